@@ -1,0 +1,93 @@
+#include "engine/audio/Mixer.h"
+
+#include <algorithm>
+#include <cmath>
+#include <exception>
+
+namespace Engine {
+namespace {
+
+// Lengths of the fades that keep starts, stops and changes from clicking.
+constexpr float LoopStart = 0.04f, LoopStop = 0.08f, ShortStop = 0.01f, Change = 0.02f;
+
+float StepTo(float from, float to, float seconds) { return std::abs(to - from) / (seconds * SoundStream::Rate); }
+
+}  // namespace
+
+void Mixer::Leave(Note note) {
+  if (!listened_) return;
+  const std::lock_guard lock(mutex_);
+  notes_.push_back(std::move(note));
+}
+
+Mixer::Voice Mixer::Play(SoundBytes bytes, float volume, bool loop, long from) {
+  Leave({Note::What::Play, ++last_, std::move(bytes), volume, loop, from});
+  return last_;
+}
+void Mixer::Stop(Voice voice) { Leave({Note::What::Stop, voice, nullptr}); }
+void Mixer::SetVolume(Voice voice, float volume) { Leave({Note::What::Volume, voice, nullptr, volume}); }
+void Mixer::SetLoop(Voice voice, bool loop) { Leave({Note::What::Loop, voice, nullptr, 0, loop}); }
+
+void Mixer::Listen(bool listened) {
+  listened_ = listened;
+  const std::lock_guard lock(mutex_);
+  notes_.clear();
+}
+
+void Mixer::Follow(Note& note) {
+  if (note.what == Note::What::Play) {
+    try {
+      auto stream = std::make_unique<SoundStream>(std::move(note.bytes));
+      if (note.from) stream->Seek(note.from);
+      const float begin = note.loop || note.from ? 0 : note.volume;
+      sounding_.push_back(
+          {note.voice, std::move(stream), note.loop, false, note.volume, begin, StepTo(begin, note.volume, LoopStart)});
+    } catch (const std::exception&) {  // the clip was sound when it was loaded
+    }
+    return;
+  }
+  const auto voice = std::ranges::find(sounding_, note.voice, &Sounding::voice);
+  if (voice == sounding_.end() || voice->ending) return;
+  if (note.what == Note::What::Loop) {
+    voice->loop = note.loop;
+    return;
+  }
+  voice->ending = note.what == Note::What::Stop;
+  voice->volume = voice->ending ? 0 : note.volume;
+  voice->step = StepTo(voice->now, voice->volume, !voice->ending ? Change : voice->loop ? LoopStop : ShortStop);
+}
+
+void Mixer::Add(Sounding& voice, float* samples, int count) {
+  const int got = voice.stream->Read(left_.data(), right_.data(), count, voice.loop);
+  for (int i = 0; i < got; ++i) {
+    if (voice.now != voice.volume)
+      voice.now = voice.now < voice.volume ? std::min(voice.now + voice.step, voice.volume)
+                                           : std::max(voice.now - voice.step, voice.volume);
+    samples[2 * i] += left_[static_cast<std::size_t>(i)] * voice.now;
+    samples[2 * i + 1] += right_[static_cast<std::size_t>(i)] * voice.now;
+  }
+  if (got < count || (voice.ending && voice.now == 0)) voice.voice = 0;
+}
+
+void Mixer::Mix(float* samples, int count) {
+  {
+    const std::lock_guard lock(mutex_);
+    taken_.swap(notes_);
+  }
+  for (Note& note : taken_) Follow(note);
+  taken_.clear();
+
+  left_.resize(static_cast<std::size_t>(count));
+  right_.resize(static_cast<std::size_t>(count));
+  std::fill_n(samples, 2 * count, 0.0f);
+  for (Sounding& voice : sounding_) Add(voice, samples, count);
+  std::erase_if(sounding_, [](const Sounding& voice) { return voice.voice == 0; });
+  for (int i = 0; i < 2 * count; ++i) samples[i] = std::clamp(samples[i], -1.0f, 1.0f);
+}
+
+Mixer& TheMixer() {
+  static Mixer mixer;
+  return mixer;
+}
+
+}  // namespace Engine

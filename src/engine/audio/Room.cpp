@@ -1,0 +1,70 @@
+#include "engine/audio/Room.h"
+
+#include <SDL.h>
+#include <yaml-cpp/yaml.h>
+
+#include "engine/audio/AudioSource.h"
+#include "engine/device/Console.h"
+#include "engine/device/Files.h"
+#include "engine/values/Types.h"
+
+namespace Engine {
+namespace {
+
+SDL_AudioDeviceID device = 0;
+
+void Fill(void* mixer, Uint8* bytes, int size) {
+  static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size / static_cast<int>(2 * sizeof(float)));
+}
+
+Ref<Shared> ReadClip(const std::string& file, const std::string&) {
+  return Make<AudioClip>(std::make_shared<const std::string>(ReadFile(file).value()));
+}
+
+Ref<Shared> ReadMixer(const std::string& file, const std::string&) {
+  const Ref<AudioMixer> mixer = Make<AudioMixer>();
+  for (const auto& line : YAML::LoadFile(file)) {
+    const Ref<AudioGroup> group = Make<AudioGroup>();
+    group->SetName(line.first.as<std::string>());
+    group->volume = line.second.as<float>();
+    mixer->groups.push_back(group);
+  }
+  return mixer;
+}
+
+}  // namespace
+
+void RegisterAudio() {
+  AllTypes().Add<AudioSource>("Engine.AudioSource");
+  Resources::AddKind(typeid(AudioClip), {".ogg"}, ReadClip);
+  Resources::AddKind(typeid(AudioMixer), {".mixer"}, ReadMixer);
+}
+
+void OpenSpeakers() {
+  if (device) return;
+  SDL_AudioSpec wanted{};
+  wanted.freq = SoundStream::Rate;
+  wanted.format = AUDIO_F32SYS;
+  wanted.channels = 2;
+  wanted.samples = 1024;  // 23 ms: a tap is heard with the finger still on the button
+  wanted.callback = Fill;
+  wanted.userdata = &TheMixer();
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+  if (!device) return LogWarning(std::string("The game is silent, there is no audio device: ") + SDL_GetError());
+  TheMixer().Listen(true);
+  SDL_PauseAudioDevice(device, 0);
+}
+
+void CloseSpeakers() {
+  if (!device) return;
+  TheMixer().Listen(false);
+  SDL_CloseAudioDevice(device);
+  device = 0;
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+}
+
+void HushSpeakers(bool hushed) {
+  if (device) SDL_PauseAudioDevice(device, hushed);
+}
+
+}  // namespace Engine

@@ -1,0 +1,9 @@
+#pragma once
+
+// The interface: canvases with their elements, pointer events, gestures.
+
+namespace Engine {
+
+void RegisterCanvas();
+
+}  // namespace Engine

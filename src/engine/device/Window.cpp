@@ -1,0 +1,180 @@
+#include "engine/device/Window.h"
+
+#include <SDL.h>
+#include <dlfcn.h>
+#include <epoxy/egl.h>
+#include <epoxy/gl.h>
+
+#include <stdexcept>
+
+#include "engine/device/Device.h"
+
+namespace Engine {
+namespace {
+
+SDL_Window* window = nullptr;
+EGLContext offscreenContext = nullptr;
+unsigned frameBuffer = 0;  // 0 is the window itself
+unsigned buffers[2] = {};
+int width = 1366;  // until a window is open, everything is measured as if it had this size
+int height = 768;
+
+void OpenWindow(const Window::Options& options) {
+  if (SDL_Init(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no screen to play on: ") + SDL_GetError());
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
+  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
+                            options.height, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!window || !SDL_GL_CreateContext(window))
+    throw std::runtime_error(std::string("cannot draw in a window: ") + SDL_GetError());
+  SDL_GL_SetSwapInterval(0);  // the game keeps its own pace
+  SDL_GL_GetDrawableSize(window, &width, &height);
+  float dots = 0;
+  if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
+    TheDevice().dotsPerInch = dots;
+}
+
+void OpenOffscreen() {
+  const EGLDisplay display = eglGetPlatformDisplayEXT(EGL_PLATFORM_SURFACELESS_MESA, EGL_DEFAULT_DISPLAY, nullptr);
+  const EGLint wanted[] = {EGL_RENDERABLE_TYPE, EGL_OPENGL_ES3_BIT, EGL_SURFACE_TYPE, EGL_PBUFFER_BIT, EGL_NONE};
+  const EGLint version[] = {EGL_CONTEXT_CLIENT_VERSION, 3, EGL_NONE};
+  EGLConfig config = nullptr;
+  EGLint found = 0;
+  if (!eglInitialize(display, nullptr, nullptr) || !eglBindAPI(EGL_OPENGL_ES_API) ||
+      !eglChooseConfig(display, wanted, &config, 1, &found) || found == 0)
+    throw std::runtime_error("no way to draw without a window: OpenGL ES 3 through EGL is missing");
+  offscreenContext = eglCreateContext(display, config, EGL_NO_CONTEXT, version);
+  if (!offscreenContext || !eglMakeCurrent(display, EGL_NO_SURFACE, EGL_NO_SURFACE, offscreenContext))
+    throw std::runtime_error("no way to draw without a window: the context cannot be made");
+  glGenFramebuffers(1, &frameBuffer);
+  glGenRenderbuffers(2, buffers);
+}
+
+void SizeOffscreen(int newWidth, int newHeight) {
+  width = newWidth;
+  height = newHeight;
+  glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
+  const GLenum formats[] = {GL_RGBA8, GL_DEPTH_COMPONENT24};
+  const GLenum places[] = {GL_COLOR_ATTACHMENT0, GL_DEPTH_ATTACHMENT};
+  for (int i = 0; i < 2; ++i) {
+    glBindRenderbuffer(GL_RENDERBUFFER, buffers[i]);
+    glRenderbufferStorage(GL_RENDERBUFFER, formats[i], width, height);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, places[i], GL_RENDERBUFFER, buffers[i]);
+  }
+}
+
+// SDL counts places from the upper left, in points that may be larger than pixels.
+Vector2 ToPixels(float x, float y) {
+  int pointsWide = 0, pointsHigh = 0;
+  SDL_GetWindowSize(window, &pointsWide, &pointsHigh);
+  return {x * static_cast<float>(width) / static_cast<float>(pointsWide),
+          (static_cast<float>(pointsHigh) - y) * static_cast<float>(height) / static_cast<float>(pointsHigh)};
+}
+
+WindowEvent MouseEvent(WindowEvent::Kind kind, int x, int y) {
+  return {.kind = kind, .at = ToPixels(static_cast<float>(x), static_cast<float>(y)), .text = ""};
+}
+
+WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& finger) {
+  const Vector2 at = {finger.x * static_cast<float>(width), (1 - finger.y) * static_cast<float>(height)};
+  return {.kind = kind, .pointer = static_cast<int>(finger.fingerId), .at = at, .text = ""};
+}
+
+void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(const WindowEvent&)>& handle) {
+  using Kind = WindowEvent::Kind;
+  const auto tell = [&](Kind kind, bool down) { handle({.kind = kind, .text = "", .down = down}); };
+  switch (event.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+      SDL_GL_GetDrawableSize(window, &width, &height);
+      return tell(Kind::Resized, true);
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+      return tell(Kind::Focused, true);
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+      return tell(Kind::Focused, false);
+    case SDL_WINDOWEVENT_MINIMIZED:
+      return tell(Kind::Hidden, true);
+    case SDL_WINDOWEVENT_RESTORED:
+      return tell(Kind::Hidden, false);
+    default:
+      return;
+  }
+}
+
+void Handle(const SDL_Event& event, const std::function<void(const WindowEvent&)>& handle) {
+  using Kind = WindowEvent::Kind;
+  const bool isFinger = event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_MOUSEBUTTONUP
+                            ? event.button.which == SDL_TOUCH_MOUSEID
+                            : event.type == SDL_MOUSEMOTION && event.motion.which == SDL_TOUCH_MOUSEID;
+  if (isFinger) return;  // comes as a finger, too
+  switch (event.type) {
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button == SDL_BUTTON_LEFT)
+        handle(MouseEvent(event.type == SDL_MOUSEBUTTONDOWN ? Kind::PointerDown : Kind::PointerUp, event.button.x,
+                          event.button.y));
+      return;
+    case SDL_MOUSEMOTION:
+      return handle(MouseEvent(Kind::PointerMove, event.motion.x, event.motion.y));
+    case SDL_MOUSEWHEEL:
+      return handle({.kind = Kind::Wheel, .at = {event.wheel.preciseX, event.wheel.preciseY}, .text = ""});
+    case SDL_FINGERDOWN:
+      return handle(FingerEvent(Kind::PointerDown, event.tfinger));
+    case SDL_FINGERMOTION:
+      return handle(FingerEvent(Kind::PointerMove, event.tfinger));
+    case SDL_FINGERUP:
+      return handle(FingerEvent(Kind::PointerUp, event.tfinger));
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+      return handle({.kind = event.type == SDL_KEYDOWN ? Kind::KeyDown : Kind::KeyUp,
+                     .text = SDL_GetKeyName(event.key.keysym.sym)});
+    case SDL_TEXTINPUT:
+      return handle({.kind = Kind::Text, .text = event.text.text});
+    case SDL_WINDOWEVENT:
+      return HandleWindowEvent(event.window, handle);
+    case SDL_QUIT:
+      return handle({.kind = Kind::Closed, .text = ""});
+    default:
+      return;
+  }
+}
+
+}  // namespace
+
+void Window::Open(const Options& options) {
+  if (IsOpen()) return Resize(options.width, options.height);
+  dlopen("libGL.so.1", RTLD_LAZY);  // each function is looked for there first, which takes long while it is not loaded
+  if (!options.offscreen) return OpenWindow(options);
+  OpenOffscreen();
+  SizeOffscreen(options.width, options.height);
+}
+
+bool Window::IsOpen() { return window || offscreenContext; }
+int Window::Width() { return width; }
+int Window::Height() { return height; }
+unsigned Window::FrameBuffer() { return frameBuffer; }
+
+void Window::Resize(int newWidth, int newHeight) {
+  if (newWidth == width && newHeight == height) return;
+  if (window)
+    SDL_SetWindowSize(window, newWidth, newHeight);
+  else
+    SizeOffscreen(newWidth, newHeight);
+}
+
+void Window::PollEvents(const std::function<void(const WindowEvent&)>& handle) {
+  if (!window) return;
+  for (SDL_Event event; SDL_PollEvent(&event);) Handle(event, handle);
+}
+
+void Window::Present() {
+  if (window) SDL_GL_SwapWindow(window);
+}
+
+void Window::ShowKeyboard(bool shown) {
+  if (!window) return;
+  shown ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
+}  // namespace Engine

@@ -1,0 +1,75 @@
+#include "engine/motion/Animator.h"
+
+#include "engine/device/Console.h"
+#include "engine/motion/Room.h"
+
+namespace Engine {
+
+void Animator::SetController(const Ref<AnimatorController>& controller) {
+  if (controller_ == controller) return;
+  controller_ = controller;
+  mix_.Stop();
+  states_.clear();
+  playing_ = nullptr;
+  state_.clear();
+  if (controller_ && IsActiveAndEnabled()) Play(controller_->defaultState);
+}
+
+Ref<ClipState> Animator::Enter(const std::string& name, float seconds) {
+  const AnimatorController::State* state = controller_ ? controller_->Find(name) : nullptr;
+  if (!state) {
+    LogWarning("The animator of \"" + ObjectName() + "\" has no state \"" + name + "\"");
+    return nullptr;
+  }
+  states_.resize(controller_->states.size());
+  Ref<ClipState>& entered = states_[static_cast<std::size_t>(state - controller_->states.data())];
+  if (!entered || mix_.Holds(entered)) entered = Make<ClipState>(name, state->clip);  // fades over its own end
+  entered->wrapMode = state->loop ? WrapMode::Loop : WrapMode::ClampForever;
+  entered->SetTime(seconds);
+  state_ = name;
+  return playing_ = entered;
+}
+
+void Animator::Play(const std::string& name, float part) {
+  const AnimatorController::State* state = controller_ ? controller_->Find(name) : nullptr;
+  PlayAt(name, state ? state->length * part : 0);
+}
+
+void Animator::PlayAt(const std::string& name, float seconds) {
+  if (controller_ && controller_->Find(name)) mix_.Stop();
+  if (const Ref<ClipState> state = Enter(name, seconds)) mix_.Play(state);
+}
+
+void Animator::CrossFade(const std::string& name, float part) {
+  if (const Ref<ClipState> state = Enter(name, 0)) mix_.FadeIn(state, state->Length() * part);
+}
+
+void Animator::SetTrigger(const std::string& name) { triggers_.insert(name); }
+
+void Animator::FollowTriggers() {
+  const AnimatorController::State* state = controller_ ? controller_->Find(state_) : nullptr;
+  if (!state) return;
+  for (const auto& [trigger, next] : state->on)
+    if (triggers_.erase(trigger)) return Play(std::string(next));
+}
+
+void Animator::WhenEnabled() {
+  AnimatorsInPlay().Add(*this);
+  if (controller_) Play(controller_->defaultState);
+}
+void Animator::WhenDisabled() {
+  mix_.Stop();
+  AnimatorsInPlay().Remove(*this);
+}
+
+void Animator::Step(float seconds) {
+  if (!triggers_.empty()) FollowTriggers();
+  mix_.Step(Object(), seconds * speed);
+}
+
+void Animator::Fields(Archive& fields) {
+  Component::Fields(fields);
+  fields("controller", controller_)("speed", speed);
+}
+
+}  // namespace Engine

@@ -1,0 +1,55 @@
+#pragma once
+
+// Moves a girl or a popup from state to state, one clip each, as its controller says. It goes on off screen.
+
+#include <set>
+
+#include "engine/motion/AnimatorController.h"
+#include "engine/motion/ClipMix.h"
+#include "engine/world/Component.h"
+
+namespace Engine {
+
+class Animator final : public Component {
+ public:
+  // May change at any time; then the default state of the new one plays.
+  const Ref<AnimatorController>& Controller() const { return controller_; }
+  void SetController(const Ref<AnimatorController>& controller);
+
+  // From its start, or from a part of its length. An unknown state is a warning and changes nothing.
+  void Play(const std::string& state, float part = 0);
+  void PlayAt(const std::string& state, float seconds);
+  void CrossFade(const std::string& state, float part = 0.1f);  // over that part of the new state's length
+
+  // Puts the object into its present pose at once.
+  void Apply() { mix_.Apply(Object()); }
+
+  const std::string& State() const { return state_; }
+  float StateLength() const { return playing_ ? playing_->Length() : 0; }
+  float StateTime() const { return playing_ ? playing_->Time() : 0; }
+
+  // Leads to the next state as soon as the present one knows the word.
+  void SetTrigger(const std::string& name);
+  void ResetTrigger(const std::string& name) { triggers_.erase(name); }
+
+  float speed = 1;
+
+  void WhenEnabled() override;
+  void WhenDisabled() override;
+  void Fields(Archive& fields) override;
+
+  void Step(float seconds);  // once a frame
+
+ private:
+  Ref<ClipState> Enter(const std::string& state, float seconds);
+  void FollowTriggers();
+
+  Ref<AnimatorController> controller_;
+  std::vector<Ref<ClipState>> states_;  // as the controller's, once they have played
+  std::string state_;
+  Ref<ClipState> playing_;
+  std::set<std::string> triggers_;
+  ClipMix mix_;
+};
+
+}  // namespace Engine

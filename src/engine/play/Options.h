@@ -1,0 +1,33 @@
+#pragma once
+
+// What can be said behind ./play, for players, tests and reviewers.
+
+#include <optional>
+#include <string>
+
+namespace Engine {
+
+struct Options {
+  bool offscreen = false;
+  int width = 1366;
+  int height = 768;
+  std::string data;
+  bool steps = false;
+  std::optional<std::int64_t> seed;
+  std::string now;
+  std::string scene;
+  bool debug = false;
+  std::string script;
+  std::string show;
+  std::string clip;
+  float at = 0;
+  std::string shot;
+  bool help = false;
+};
+
+// Throws with a message for the player when an option is unknown or lacks its value.
+Options ReadOptions(int count, const char* const* words);
+
+std::string OptionsHelp();
+
+}  // namespace Engine

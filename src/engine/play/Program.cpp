@@ -1,0 +1,185 @@
+#include "engine/play/Program.h"
+
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
+#include <chrono>
+#include <cstdio>
+#include <optional>
+#include <thread>
+
+#include "engine/audio/Room.h"
+#include "engine/canvas/PointerInput.h"
+#include "engine/device/Device.h"
+#include "engine/device/WebRequest.h"
+#include "engine/device/Window.h"
+#include "engine/play/Options.h"
+#include "engine/play/Script.h"
+#include "engine/play/Stats.h"
+#include "engine/render/Room.h"
+#include "engine/values/DateTime.h"
+#include "engine/values/Random.h"
+#include "engine/world/Resources.h"
+#include "engine/world/RunState.h"
+#include "engine/world/Scenes.h"
+#include "engine/world/World.h"
+
+namespace Engine {
+namespace {
+
+constexpr Ticks FrameLength = TicksPerSecond / 30;
+
+std::optional<int> exitCode;
+std::string openingScene;
+int frameRate = 30;
+bool (*sceneHasBegun)(const std::string&) = nullptr;
+
+// Pictures are large, and come and go: asking the system for their memory each time takes as long as unpacking them.
+void KeepMemory() {
+#ifdef __GLIBC__
+  mallopt(M_ARENA_MAX, 1);
+  mallopt(M_MMAP_THRESHOLD, 32 << 20);
+  mallopt(M_TRIM_THRESHOLD, 128 << 20);
+#endif
+}
+
+// The clocks of a run in steps: they stand still within a frame.
+double steppedTime = 0;
+DateTime startOfRun;
+
+void SetClocks(const Options& options) {
+  if (options.steps) {
+    steppedTime = 0;
+    SetRealClock([] { return steppedTime; });
+  }
+  if (!options.now.empty())
+    startOfRun = DateTime::Parse(options.now).ToUtc();
+  else if (options.steps)
+    startOfRun = DateTime(2026, 5, 1, 10);
+  if (options.steps || !options.now.empty())
+    SetWallClock([] { return startOfRun.WithKind(TimeKind::Utc).AddSeconds(RealTime()); });
+  if (options.seed || options.steps) Random::SeedAll(static_cast<std::uint64_t>(options.seed.value_or(1)));
+}
+
+// How long the last frame took, and waits until the next one is due.
+class Pace {
+ public:
+  explicit Pace(bool steps) : steps_(steps) {}
+
+  Ticks Next() {
+    if (steps_) {
+      FinishRequests();  // a slow server must not change the run
+      steppedTime += 1.0 / 30;
+      return FrameLength;
+    }
+    const int rate = frameRate > 0 ? frameRate : 30;
+    const double due = last_ + 1.0 / rate;
+    const double now = RealTime();
+    if (now < due && frameRate > 0) std::this_thread::sleep_for(std::chrono::duration<double>(due - now));
+    // A frame that is a little late lasts as long as any other, so motions keep an even pace.
+    const double passed = RealTime() - last_;
+    const int frames = static_cast<int>(passed * rate + 0.5);
+    last_ = passed > 0.1 ? RealTime() : last_ + static_cast<double>(frames) / rate;
+    return frames * TicksPerSecond / rate;
+  }
+
+ private:
+  bool steps_;
+  double last_ = RealTime() - 1.0 / 30;
+};
+
+void HandleWindowEvent(const WindowEvent& event) {
+  switch (event.kind) {
+    case WindowEvent::Kind::Closed:
+      return EndProgram(0);
+    case WindowEvent::Kind::Focused:
+      return TheWorld().Focus(event.down);
+    case WindowEvent::Kind::Hidden:
+      TheWorld().Pause(event.down);
+      HushSpeakers(event.down);
+      [[fallthrough]];  // fingers do not stay on a screen that is gone
+    default:
+      ThePointers().Take(event);
+  }
+}
+
+// Scenes made for tests are found when the game has none of that name.
+void FindTestScenes(const std::string& scene) {
+  if (scene.empty() || Scenes::Exists(scene)) return;
+  Scenes::SetFolders({"content/scenes", "tests/content/scenes"});
+  Resources::SetFolders({"content/resources", "tests/content/resources"});
+}
+
+int RunWorld(const Options& options, void (*begin)(const Options&)) {
+  World world;
+  if (!options.steps) world.GetScenes().readingTime = 0.008;
+  std::optional<Script> script;
+  if (!options.script.empty()) script.emplace(options.script);
+  begin(options);
+  FindTestScenes(options.scene);
+  if (!options.scene.empty()) world.GetScenes().Load(options.scene);
+
+  Pace pace(options.steps);
+  while (!exitCode) {
+    const Ticks passed = pace.Next();
+    if (script) {
+      try {
+        script->Step(world.Time());
+        if (script->Over()) EndProgram(0);
+      } catch (const ScriptFailure& failure) {
+        std::fprintf(stderr, "%s\n", failure.what());
+        EndProgram(1);
+      }
+    }
+    world.Frame(passed);
+    CountFrame();
+  }
+  PrintLastStats();
+  world.Quit();
+  return *exitCode;
+}
+
+}  // namespace
+
+void RegisterProgram() {
+  OnStep(Step::Window, [] { Window::PollEvents(HandleWindowEvent); });
+}
+
+int RunProgram(const Options& options, void (*begin)(const Options& options), void (*end)()) {
+  KeepMemory();
+  exitCode.reset();
+  frameRate = 30;
+  if (!options.data.empty()) TheDevice().KeepEverythingIn(options.data);
+  TheDevice().debugBuild = options.debug;
+  SetClocks(options);
+  Window::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
+  SetDrawing(!options.offscreen);
+  if (!options.offscreen) OpenSpeakers();
+  FindTestScenes(options.show);
+  const int code =
+      options.show.empty() ? RunWorld(options, begin) : ShowAsset(options.show, options.shot, options.clip, options.at);
+  CloseSpeakers();
+  end();
+  ResetRun();
+  SetRealClock(nullptr);
+  SetWallClock(nullptr);
+  return code;
+}
+
+void EndProgram(int code) {
+  if (!exitCode || *exitCode == 0) exitCode = code;
+}
+const std::string& OpeningScene() { return openingScene; }
+void SetOpeningScene(const std::string& name) { openingScene = name; }
+
+bool ProgramEnds() { return exitCode.has_value(); }
+
+void SetFrameRate(int framesPerSecond) { frameRate = framesPerSecond; }
+
+bool SceneHasBegun(const std::string& name) {
+  return sceneHasBegun ? sceneHasBegun(name) : TheWorld().GetScenes().Active() == name;
+}
+void SetSceneBegun(bool (*hasBegun)(const std::string& name)) { sceneHasBegun = hasBegun; }
+
+}  // namespace Engine

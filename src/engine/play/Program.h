@@ -1,0 +1,31 @@
+#pragma once
+
+// The program: options, the frame loop, and its end.
+
+#include <string>
+
+namespace Engine {
+
+struct Options;
+
+// Plays one run to its end and answers the exit code. `begin` makes what the game starts with; `end` closes its
+// services, after the world and before class-wide state is reset.
+int RunProgram(const Options& options, void (*begin)(const Options& options), void (*end)());
+
+// The game ends after this frame. The first code that is not 0 counts.
+void EndProgram(int exitCode);
+bool ProgramEnds();
+
+// The first scene that a player sees; `stats` tells when it was there.
+const std::string& OpeningScene();
+void SetOpeningScene(const std::string& name);
+// 30 at the start. With 0 frames follow each other without waiting.
+void SetFrameRate(int framesPerSecond);
+
+// Whether a scene is on and has begun its play, as scripts wait for it. The game says what its scenes mean by that.
+bool SceneHasBegun(const std::string& name);
+void SetSceneBegun(bool (*hasBegun)(const std::string& name));
+
+void RegisterProgram();
+
+}  // namespace Engine

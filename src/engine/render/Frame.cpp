@@ -1,0 +1,57 @@
+// One drawn frame: the pictures for textures first, then the cameras of the screen over one another, then overlays.
+
+#include <epoxy/gl.h>
+
+#include "engine/device/Files.h"
+#include "engine/device/Window.h"
+#include "engine/render/Batch.h"
+#include "engine/render/Camera.h"
+#include "engine/render/CameraPicture.h"
+#include "engine/render/GlDevice.h"
+#include "engine/render/PictureFile.h"
+#include "engine/render/Room.h"
+
+namespace Engine {
+namespace {
+
+bool drawsEveryFrame = true;
+
+void DrawScreen() {
+  Batch::drawCalls = 0;
+  GlDevice::DrawOnto(nullptr);
+  glDisable(GL_SCISSOR_TEST);
+  glClearColor(0, 0, 0, 1);
+  glClear(GL_COLOR_BUFFER_BIT);
+  const std::vector<Ref<Camera>> cameras = Camera::All();
+  for (const bool ontoTextures : {true, false})
+    for (const Ref<Camera>& camera : cameras)
+      if (camera && bool(camera->TargetTexture()) == ontoTextures) DrawCamera(*camera);
+  DrawOverlays();
+}
+
+}  // namespace
+
+void SetDrawing(bool everyFrame) { drawsEveryFrame = everyFrame; }
+
+void DrawFrame() {
+  if (!Window::IsOpen()) return;
+  DrawScreen();
+  glFinish();  // so that the time of a frame is known, and nothing piles up
+  Window::Present();
+}
+
+void DrawFrameIfWanted() {
+  if (drawsEveryFrame) DrawFrame();
+}
+
+void SaveScreen(const std::string& file) {
+  DrawScreen();
+  const int width = Window::Width(), height = Window::Height();
+  std::vector<Color32> pixels = GlDevice::Read(nullptr, 0, 0, width, height);
+  for (Color32& pixel : pixels) pixel.a = 255;
+  WriteFile(file, PackPng(width, height, pixels));
+}
+
+int DrawCallCount() { return Batch::drawCalls; }
+
+}  // namespace Engine

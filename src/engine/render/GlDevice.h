@@ -1,0 +1,32 @@
+#pragma once
+
+// Textures and targets as OpenGL knows them. Colours lie there multiplied by their alpha, so that edges and smaller
+// copies stay clean and one way of blending serves all.
+
+#include <vector>
+
+#include "engine/render/RenderTexture.h"
+
+namespace Engine {
+
+class GlDevice {
+ public:
+  // Uploads what has not been yet. `smaller`: it is shown smaller than it is.
+  static void Bind(int unit, Texture& texture, bool smaller);
+  static void Upload(Texture& texture, int x, int y, int width, int height);
+  static void Forget(unsigned texture);
+
+  // Starts unpacking what will be bound soon.
+  static void Announce(Texture& texture);
+
+  // None is the window.
+  static void DrawOnto(RenderTexture* target);
+  static std::vector<Color32> Read(RenderTexture* target, int x, int y, int width, int height);
+
+ private:
+  static void Create(Texture& texture, bool smaller);
+  static void UploadToBound(const Texture& texture, int x, int y, int width, int height);
+  static int LevelsOf(const Texture& texture);
+};
+
+}  // namespace Engine

@@ -1,0 +1,97 @@
+#include "engine/render/Mesh.h"
+
+#include <algorithm>
+#include <cstring>
+#include <unordered_map>
+
+namespace Engine {
+namespace {
+
+struct PlaceHash {
+  std::size_t operator()(const Vector3& p) const {
+    std::uint32_t bits[3];
+    std::memcpy(bits, &p, sizeof bits);
+    return (bits[0] * 73856093u) ^ (bits[1] * 19349663u) ^ (bits[2] * 83492791u);
+  }
+};
+
+// Which region each triangle belongs to, counted from 1.
+std::vector<std::uint32_t> RegionsOfTriangles(const Mesh& mesh) {
+  std::vector<std::uint32_t> regions(mesh.indices.size() / 3);
+  std::uint32_t number = 0;
+  for (const Mesh::Region& region : mesh.regions)
+    std::fill_n(regions.begin() + region.first / 3, region.count / 3, ++number);
+  return regions;
+}
+
+// Of these only one is ever seen, so they are no neighbours.
+bool AreAlternatives(const Mesh& mesh, std::uint32_t one, std::uint32_t another) {
+  if (one == another || one == 0 || another == 0) return false;
+  const Mesh::Region &a = mesh.regions[one - 1], &b = mesh.regions[another - 1];
+  return a.insteadOf == b.name || b.insteadOf == a.name;
+}
+
+// Points that lie in one place count as one, so that seams of the texture are no borders.
+std::vector<MeshEdge> FindEdges(const Mesh& mesh) {
+  std::unordered_map<Vector3, std::uint32_t, PlaceHash> places;
+  std::vector<std::uint32_t> place(mesh.points.size());
+  for (std::uint32_t i = 0; i < place.size(); ++i) place[i] = places.emplace(mesh.points[i], i).first->second;
+
+  const std::vector<std::uint32_t> regions = RegionsOfTriangles(mesh);
+  std::vector<MeshEdge> edges;
+  std::unordered_multimap<std::uint64_t, std::size_t> open;  // edges that have one triangle yet
+  for (std::uint32_t i = 0; i + 2 < mesh.indices.size(); i += 3)
+    for (std::uint32_t corner = 0; corner < 3; ++corner) {
+      const std::uint32_t from = mesh.indices[i + corner], to = mesh.indices[i + (corner + 1) % 3];
+      const std::uint64_t low = std::min(place[from], place[to]), high = std::max(place[from], place[to]);
+      const auto [first, last] = open.equal_range(low << 32 | high);
+      const auto found = std::find_if(first, last, [&](const auto& edge) {
+        return !AreAlternatives(mesh, regions[edges[edge.second].one], regions[i / 3]);
+      });
+      if (found == last) {
+        open.emplace(low << 32 | high, edges.size());
+        edges.push_back({from, to, i / 3, MeshEdge::None});
+      } else {
+        edges[found->second].another = i / 3;
+        open.erase(found);
+      }
+    }
+  return edges;
+}
+
+}  // namespace
+
+void Bounds::Include(const Vector3& p) {
+  min = {std::min(min.x, p.x), std::min(min.y, p.y), std::min(min.z, p.z)};
+  max = {std::max(max.x, p.x), std::max(max.y, p.y), std::max(max.z, p.z)};
+}
+
+Mesh::Part Mesh::GetPart(std::size_t index) const {
+  return parts.empty() ? Part{0, static_cast<std::uint32_t>(indices.size())} : parts[std::min(index, parts.size() - 1)];
+}
+
+Bounds Mesh::GetBounds() const {
+  if (points.empty()) return {};
+  Bounds bounds = {points.front(), points.front()};
+  for (const Vector3& point : points) bounds.Include(point);
+  return bounds;
+}
+
+const std::vector<float>& Mesh::Reaches() const {
+  if (std::exchange(reachesOf_, version_) == version_) return reaches_;
+  reaches_.assign(binds.size(), -1);  // holds nothing
+  for (std::size_t i = 0; i < influences.size(); ++i)
+    for (int k = 0; k < 4; ++k) {
+      const std::size_t bone = influences[i].bones[static_cast<std::size_t>(k)];
+      if (influences[i].weights[static_cast<std::size_t>(k)] < 0.25f || bone >= binds.size()) continue;
+      reaches_[bone] = std::max(reaches_[bone], binds[bone].Point(points[i]).Length());
+    }
+  return reaches_;
+}
+
+const std::vector<MeshEdge>& Mesh::Edges() const {
+  if (std::exchange(edgesOf_, version_) != version_) edges_ = FindEdges(*this);
+  return edges_;
+}
+
+}  // namespace Engine

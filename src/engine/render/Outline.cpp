@@ -1,0 +1,61 @@
+#include "engine/render/Outline.h"
+
+namespace Engine {
+namespace {
+
+enum Facing : char { Hidden, Front, Back };
+
+// Clockwise on the screen is the front.
+Facing FacingOf(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c) {
+  const Vector4 &p = a.place, &q = b.place, &r = c.place;
+  if (p.w <= 0 || q.w <= 0 || r.w <= 0) return Hidden;
+  const float area = p.x * (q.y * r.w - r.y * q.w) - p.y * (q.x * r.w - r.x * q.w) + p.w * (q.x * r.y - r.x * q.y);
+  return area < 0 ? Front : Back;
+}
+
+}  // namespace
+
+void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& shown, bool twoSided, Vector2 pixel,
+                Batch& batch, std::vector<std::uint32_t>& indices) {
+  std::vector<Facing> facing(mesh.indices.size() / 3, Hidden);
+  const auto corner = [&](std::size_t triangle, std::size_t i) -> const ScreenPoint& {
+    return batch.points[first + mesh.indices[triangle * 3 + i]];
+  };
+  for (std::size_t i = 0; i < facing.size(); ++i)
+    if (shown[i]) facing[i] = FacingOf(corner(i, 0), corner(i, 1), corner(i, 2));
+
+  for (const MeshEdge& edge : mesh.Edges()) {
+    const Facing one = facing[edge.one], another = edge.another == MeshEdge::None ? Hidden : facing[edge.another];
+    if (one == another) continue;
+    const std::uint32_t triangle = one == Front || another == Hidden ? edge.one : edge.another;
+    if (facing[triangle] != Front && !twoSided) continue;
+
+    // The strip lies on the side where the triangle is not.
+    const ScreenPoint from = batch.points[first + edge.from], to = batch.points[first + edge.to];
+    const auto onScreen = [&](const ScreenPoint& p) {
+      return Vector2(p.place.x / p.place.w / pixel.x, p.place.y / p.place.w / pixel.y);
+    };
+    const Vector2 start = onScreen(from), along = onScreen(to) - start;
+    const float length = along.Length();
+    if (length < 0.3f) continue;
+    const Vector2 middle =
+        (onScreen(corner(triangle, 0)) + onScreen(corner(triangle, 1)) + onScreen(corner(triangle, 2))) / 3;
+    Vector2 out = Vector2(along.y, -along.x) / length;
+    if ((middle - start).x * out.x + (middle - start).y * out.y > 0) out = -out;
+
+    const Vector2 inside = (corner(triangle, 0).texel + corner(triangle, 1).texel + corner(triangle, 2).texel) / 3;
+    const std::uint32_t next = batch.PointCount();
+    for (const ScreenPoint& end : {from, to})
+      for (const float distance : {0.f, 1.f}) {
+        ScreenPoint point = end;
+        point.place.x += out.x * pixel.x * distance * end.place.w;
+        point.place.y += out.y * pixel.y * distance * end.place.w;
+        point.texel = Lerp(end.texel, inside, 0.2f);  // right at the border, other parts of the texture would shine in
+        point.texel2 = {1 - distance, facing[triangle] == Front ? 2 : 1.44f};  // how much is seen of it, and its light
+        batch.points.push_back(point);
+      }
+    for (const std::uint32_t i : {0u, 1u, 2u, 2u, 1u, 3u}) indices.push_back(next - first + i);
+  }
+}
+
+}  // namespace Engine

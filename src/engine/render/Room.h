@@ -1,0 +1,28 @@
+#pragma once
+
+// The render room: its component classes, what it loads and its turn in the frame.
+
+#include <string>
+
+namespace Engine {
+
+void RegisterRender();
+
+// Frames are drawn unless somebody who plays without a window switches that off.
+void SetDrawing(bool everyFrame);
+
+// Draws all cameras and the overlays now, and shows them.
+void DrawFrame();
+void DrawFrameIfWanted();
+
+// The whole screen as it would be seen now, as a PNG file. Throws when it cannot be written.
+void SaveScreen(const std::string& file);
+
+// Of the last frame, for `stats`.
+int DrawCallCount();
+
+// Draws one scene, template or model by itself, with its clip as it is after some seconds, and writes the picture.
+// Answers the program's exit code.
+int ShowAsset(const std::string& path, const std::string& shot, const std::string& clip = "", float seconds = 0);
+
+}  // namespace Engine

@@ -1,0 +1,15 @@
+#include "engine/values/Color32.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace Engine {
+
+Color32 Color32::From(const Color& color) {
+  const auto byte = [](float part) {
+    return static_cast<std::uint8_t>(std::nearbyint(std::clamp(part, 0.f, 1.f) * 255));
+  };
+  return {byte(color.r), byte(color.g), byte(color.b), byte(color.a)};
+}
+
+}  // namespace Engine

@@ -1,0 +1,50 @@
+#include "engine/values/Localization.h"
+
+#include <unordered_map>
+
+#include "engine/device/Console.h"
+#include "engine/values/Csv.h"
+#include "engine/world/Resources.h"
+#include "engine/world/RunState.h"
+
+namespace Engine {
+namespace {
+
+struct Table {
+  CsvTable csv{""};
+  std::string column;
+  std::unordered_map<std::string, std::string> texts;  // of the chosen column
+};
+
+Table table;
+const ResetsWithRun resets([] { table = {}; });
+
+void Load() {
+  const Ref<TextAsset> file = LoadResource<TextAsset>("GameLocalization");
+  if (file)
+    table.csv = CsvTable(file->text);
+  else
+    LogError("there is no table of texts, GameLocalization");
+}
+
+}  // namespace
+
+void Localization::SelectColumn(const std::string& name) {
+  if (!IsLoaded()) Load();
+  table.texts.clear();
+  const int column = table.csv.Column(name);
+  if (column < 0) return LogError("the table of texts has no column " + name);
+  table.column = name;
+  for (const CsvTable::Row& row : table.csv.Rows()) table.texts.try_emplace(row[0], row[column]);
+}
+
+const std::string& Localization::Column() { return table.column; }
+
+bool Localization::IsLoaded() { return !table.csv.Columns().empty(); }
+
+std::string Localization::Text(const std::string& key) {
+  const auto text = table.texts.find(key);
+  return text == table.texts.end() ? key : text->second;
+}
+
+}  // namespace Engine

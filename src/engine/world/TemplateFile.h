@@ -1,0 +1,25 @@
+#pragma once
+
+// Reads templates and scenes from the text files that people write (content/README.md tells how).
+
+#include <string>
+#include <vector>
+
+#include "engine/world/GameObject.h"
+
+namespace Engine {
+
+Ref<GameObject> ReadTemplate(const std::string& file);
+
+// An object without name, below which the scene's roots stand.
+Ref<GameObject> ReadScene(const std::string& file);
+
+// The templates that a scene's file uses, to load them ahead one by one.
+std::vector<std::string> TemplatesIn(const std::string& sceneFile);
+
+// A mistake in a file is a line in the log, and the field keeps its default. Tests and the viewer stop there instead.
+void StopAtTemplateMistakes(bool stop);
+
+void RegisterTemplates();
+
+}  // namespace Engine

@@ -1,0 +1,130 @@
+// Sources over real frames, without a device; and the mixer asked for samples by hand.
+
+#include <cmath>
+#include <numeric>
+
+#include "engine/audio/AudioSource.h"
+#include "tests/engine/EngineTest.h"
+
+using namespace Engine;
+
+namespace {
+
+class AudioTest : public EngineTest {
+ protected:
+  AudioTest() {
+    Resources::SetFolders({"content/resources"});
+    clip = LoadResource<AudioClip>("Sounds/general_button");
+    source = object->Add<AudioSource>();
+  }
+  int FramesOfClip() const { return static_cast<int>(std::ceil(clip->Length() * 30)); }
+
+  Ref<GameObject> object = GameObject::Create("radio");
+  Ref<AudioClip> clip;
+  Ref<AudioSource> source;
+};
+
+TEST_F(AudioTest, PlaysAsLongAsItsClipAndBeginsAnew) {
+  source->Play();
+  EXPECT_FALSE(source->IsPlaying());  // no clip: silent
+  source->SetClip(clip);
+  source->Play();
+  Frames(FramesOfClip() - 1);
+  EXPECT_TRUE(source->IsPlaying());
+  source->Play();
+  EXPECT_EQ(source->Time(), 0);
+  Frames(FramesOfClip() - 1);
+  EXPECT_TRUE(source->IsPlaying());
+  Frames(1);
+  EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTest, PausedAndMutedSourcesKeepTheirPlace) {
+  source->SetClip(clip);
+  source->SetMute(true);
+  source->Play();
+  Frames(3);
+  EXPECT_FLOAT_EQ(source->Time(), 0.1f);
+  source->Pause();
+  Frames(100);
+  EXPECT_FALSE(source->IsPlaying());
+  EXPECT_FLOAT_EQ(source->Time(), 0.1f);
+  source->Play();
+  EXPECT_TRUE(source->IsPlaying());
+  EXPECT_FLOAT_EQ(source->Time(), 0.1f);
+  source->Pause();
+  source->Stop();
+  source->Resume();
+  EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTest, LoopsUntilItIsToldOrItsObjectIsSwitchedOff) {
+  source->SetClip(clip);
+  source->SetLoop(true);
+  source->Play();
+  Frames(FramesOfClip() * 4 + 2);
+  EXPECT_TRUE(source->IsPlaying());
+  source->SetLoop(false);  // this round is the last
+  EXPECT_TRUE(source->IsPlaying());
+  Frames(FramesOfClip());
+  EXPECT_FALSE(source->IsPlaying());
+
+  source->SetPlaysByItself(false);
+  source->SetLoop(true);
+  source->Play();
+  object->SetActive(false);
+  EXPECT_FALSE(source->IsPlaying());
+  source->Play();
+  object->SetActive(true);
+  EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(AudioTest, ReadsMixersAndRefusesWhatIsNoSound) {
+  const auto mixer = LoadResource<AudioMixer>("QOMasterMixer");
+  ASSERT_EQ(mixer->FindGroups("Music").size(), 1u);
+  EXPECT_FLOAT_EQ(mixer->FindGroups("Music").front()->volume, 0.6f);
+  EXPECT_FALSE(LoadResource<AudioClip>("Sounds/"));
+  EXPECT_THROW(AudioClip(std::make_shared<const std::string>("OggS, or so it says")), std::runtime_error);
+}
+
+std::vector<float> Hear(Mixer& mixer, int count) {
+  std::vector<float> heard;
+  std::vector<float> piece(2 * 441);
+  while (static_cast<int>(heard.size()) < 2 * count) {
+    mixer.Mix(piece.data(), 441);
+    heard.insert(heard.end(), piece.begin(), piece.end());
+  }
+  return heard;
+}
+float Loudest(const std::vector<float>& samples) {
+  return std::accumulate(samples.begin(), samples.end(), 0.0f,
+                         [](float a, float b) { return std::max(a, std::abs(b)); });
+}
+
+TEST_F(AudioTest, MixesWhatItWasTold) {
+  Mixer mixer;
+  mixer.Play(clip->Bytes(), 1, false);
+  mixer.Listen(true);
+  const int length = static_cast<int>(clip->Samples());
+  EXPECT_EQ(Loudest(Hear(mixer, length)), 0);  // nothing was kept from before
+
+  mixer.Play(clip->Bytes(), 1, false);
+  const auto once = Hear(mixer, length);
+  EXPECT_GT(Loudest(once), 0.01f);
+  EXPECT_EQ(Loudest(Hear(mixer, 4410)), 0);
+
+  mixer.Play(clip->Bytes(), 0.5f, false);
+  const auto half = Hear(mixer, length);
+  for (std::size_t i = 0; i < once.size(); i += 97) ASSERT_NEAR(half[i], once[i] / 2, 1e-6f);
+
+  // The second round of a loop is the first one again, sample by sample; stopping fades and then frees it.
+  const auto loop = mixer.Play(clip->Bytes(), 1, true);
+  const auto rounds = Hear(mixer, 2 * length);
+  const std::size_t round = 2 * static_cast<std::size_t>(length);
+  for (std::size_t i = 0; i < round; i += 97) ASSERT_NEAR(rounds[round + i], once[i], 1e-5f);
+  mixer.Stop(loop);
+  Hear(mixer, 4410);
+  EXPECT_EQ(Loudest(Hear(mixer, length)), 0);
+}
+
+}  // namespace
