@@ -1,0 +1,9 @@
+#include "kernel/commands/GameCommand.h"
+
+#include "engine/device/Console.h"
+
+namespace Quillo {
+
+void GameCommand::SetTag() { Tag = Engine::ShortClassName(typeid(*this)); }
+
+}  // namespace Quillo

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/wiring/Commands.h"
+#include "engine/world/GameObject.h"
+
+namespace Quillo {
+
+// A context with commands, on a view: the scene object for whose views it is there.
+class BaseContext : public Engine::Context {
+ public:
+  explicit BaseContext(Engine::GameObject& view);
+
+  void SendStartSignal();
+  void SendOnDestroySignal();
+
+  // One instance of each for all contexts.
+  template <class... Keys>
+  void BindShared() {
+    (Bind<Keys>().CrossContext(), ...);
+  }
+
+  Engine::CommandBinder& Commands() { return *_commandBinder; }
+
+ private:
+  Engine::Ref<Engine::CommandBinder> _commandBinder;
+};
+
+// The key under which a context's view is injected.
+constexpr const char* ContextView = "CONTEXT_VIEW";
+
+}  // namespace Quillo

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "kernel/wiring/BaseContext.h"
+
+namespace Quillo {
+
+// What the whole application can be injected with.
+class MainContext : public BaseContext {
+ public:
+  explicit MainContext(Engine::GameObject& view);
+};
+
+}  // namespace Quillo
