@@ -1,0 +1,100 @@
+#pragma once
+
+#include <exception>
+#include <memory>
+#include <mutex>
+
+#include "data/db/IGameDB.h"
+#include "data/tree/DataElement.h"
+
+namespace Quillo {
+
+class SqlConnection;
+class SqlRow;
+class StateRawData;
+struct SqlError;
+struct SqlStatement;
+
+// The local store: one SQLite file with the player's records, the tables shared with the server and the settings. The
+// game ships a copy of it; a newer one takes over the player's records at the next start.
+class GameDB : public Engine::Shared, public IGameDB {
+ public:
+  // The configuration "database": "forceReset" takes the shipped copy whatever its version, "debugQueries" logs every
+  // statement with its values, in debug builds only.
+  explicit GameDB(const DataRef& configuration = DataElement::Null());
+  ~GameDB() override;
+
+  void Terminate() override;
+  void InitDB() override;
+  void InitLocalDB() override;
+
+  bool RegisterAndInitSharedState(const std::string& tableName) override;
+  std::string LoadSyncInfo(const std::string& key) override;
+  bool SaveSyncInfo(const std::string& key, const std::string& value) override;
+  bool SetStateDataAsOutdated() override;
+  bool UpdateState(const std::string& stateId, const std::string& data) override;
+  bool SyncState(const std::string& stateId, const std::string& data) override;
+  bool SaveConfig(const std::string& configTable, const std::string& configId, const std::string& configData) override;
+  bool SaveSharedState(const std::string& shared, const std::string& sharedId, const std::string& sharedData) override;
+  int SetSyncStatus(SyncStatus oldStatus, SyncStatus newStatus) override;
+  SyncUpdates GetOutdatedData() override;
+  int GetOutdatedData(SyncUpdates& outdated) override;
+  bool DeleteSharedState(const ISharedData& shared) override;
+  bool ClearSharedStateData(const std::string& tableName) override;
+  std::vector<std::string> GetAllConfigTableNames() override;
+  bool ShowsData() const override { return _debugQueries; }
+
+  // For the tools that edit the shipped file.
+  void IncrementLocalDBVersion();
+  bool DeleteConfig(const std::string& configTable, const std::string& configId);
+  bool DeleteAllConfigs(const std::string& configTable);
+  std::vector<StateRawData> LoadStateRawData();
+  bool SaveStateRawData(const std::string& stateTable, const StateRawData& stateRawData);
+  bool DeleteStateRawData(const std::string& stateTable, const std::string& stateId);
+  bool DeleteAllStateRawDatas(const std::string& stateTable);
+
+ protected:
+  bool ReadState(const std::string& stateId, MapRow map) override;
+  void ReadConfigs(const std::string& tableName, MapRow map) override;
+  void ReadSharedStates(const std::string& tableName, MapRow map) override;
+  bool SaveSharedState(const ISharedData& shared, const std::string& json, SyncStatus sharedSync) override;
+
+ private:
+  // Start-up.
+  void TakeOutOfPackage();
+  int CheckDBVersion(const std::string& path);
+  bool IsMergeDue();
+  bool CarryStateOver(const std::string& source, const std::string& target);
+  void TableCopyFlow(const std::string& source, const std::string& target);
+  [[noreturn]] void DownloadDefaultDB();
+  void SetupDbConnectionAndStatus();
+
+  // Runs one operation on an open connection. A failure is logged and answers false.
+  bool Operate(Engine::FunctionRef<> work);
+  void ConnectDB();
+  void DisconnectDB();
+  int ExecuteQueryWithLockCheck(const SqlStatement& statement);
+  void Query(const SqlStatement& statement, Engine::FunctionRef<const SqlRow&> read);
+  std::string LogText(const SqlStatement& statement) const;
+
+  // Settings and shared tables look alike: an id and its JSON. A row that cannot be read is told of and skipped.
+  using TellSkipped = Engine::FunctionRef<const SqlRow&, const std::exception&>;
+  void ReadRows(const std::string& tableName, const std::string& operation, MapRow map, TellSkipped tellSkipped);
+
+  bool TableExists(const std::string& tableName, const std::string& postfix);
+  std::vector<std::string> GetAllTableNamesWithPostfix(const std::string& postfix);
+  bool SaveState(const std::string& stateId, const std::string& data, SyncStatus stateSync);
+  bool UpdateOrInsert(const SqlStatement& update, const SqlStatement& insert);
+  static void AssertEditor(const std::string& message);
+  bool DeleteRows(const std::string& table, const SqlStatement& statement, const std::string& noneDeleted);
+  int CollectOutdated(const std::string& table, Engine::FunctionRef<const SqlRow&> collect);
+
+  DataRef _configuration;
+  std::unique_ptr<SqlConnection> _dbcon;  // only while an operation runs
+  std::recursive_mutex _dbAccessLock;
+  std::vector<std::string> _listStateTables;
+  std::string dbFolder, dbPath, dbStreamingAsset;
+  bool _debugQueries = false;
+};
+
+}  // namespace Quillo

@@ -1,0 +1,178 @@
+// How the store gets its file: from the shipped copy at the first start, and again when a newer one ships. The live
+// file is only ever replaced by a finished one, so that a game that is killed at any moment keeps the player's
+// progress.
+
+#include <filesystem>
+
+#include "data/db/GameDB.h"
+#include "data/db/SqlConnection.h"
+#include "engine/device/Console.h"
+#include "engine/device/Device.h"
+#include "engine/device/Files.h"
+#include "kernel/util/AssetUtils.h"
+
+namespace Quillo {
+namespace {
+
+namespace fs = std::filesystem;
+using Engine::Exists;
+using Engine::Log;
+
+constexpr const char* DbName = "game.db";
+constexpr const char* ConfigKeyForceReset = "forceReset";
+constexpr const char* ConfigKeyDebugQueries = "debugQueries";
+
+// What SQLite needs to finish a change that was cut off. It must never meet another file than its own.
+std::string JournalOf(const std::string& path) { return path + "-journal"; }
+
+void Remove(const std::string& path) {
+  fs::remove(JournalOf(path));
+  fs::remove(path);
+}
+
+void CopyFile(const std::string& source, const std::string& target) {
+  const std::optional<std::string> bytes = Engine::ReadFile(source);
+  if (!bytes) throw std::runtime_error("cannot read " + source);
+  fs::remove(JournalOf(target));
+  Engine::WriteFile(target, *bytes);
+}
+
+// Anything but a lock or a full device.
+bool IsUnreadable(const std::string& path) {
+  try {
+    SqlConnection(path).Query({"SELECT * FROM state", {}}, [](const SqlRow&) {});
+    return false;
+  } catch (const SqlError& error) {
+    return !error.Locked() && !error.NoRoom();
+  }
+}
+
+// Under a name that no older one has, since the player's progress may yet be saved from it.
+void KeepBeside(const std::string& path) {
+  std::string kept = path + ".unreadable";
+  for (int number = 2; Exists(kept); ++number) kept = path + ".unreadable" + std::to_string(number);
+  if (Exists(JournalOf(path))) fs::rename(JournalOf(path), JournalOf(kept));  // first, so that it meets no other file
+  fs::rename(path, kept);
+  Engine::LogWarning("GameDB cannot read " + path + ", keeping it as " + kept);
+}
+
+}  // namespace
+
+void GameDB::InitDB() {
+  const Engine::Device& device = Engine::TheDevice();
+  dbFolder = device.dataFolder + "/DB/";
+  dbPath = dbFolder + DbName;
+  dbStreamingAsset = device.streamingFolder + "/DB/" + DbName;
+  if (device.platform == Engine::Platform::Android) TakeOutOfPackage();
+  _debugQueries = device.debugBuild && _configuration->ContainsKey(ConfigKeyDebugQueries) &&
+                  _configuration[ConfigKeyDebugQueries].To<bool>();
+
+  const bool mergeDue = IsMergeDue();
+  fs::create_directories(dbFolder);
+  if (mergeDue) {
+    Log("GameDB Found newer version of database in assest, storing current state and updating new configs");
+    TableCopyFlow(dbStreamingAsset, dbPath);
+  }
+  if (!Exists(dbPath)) {
+    if (!Exists(dbStreamingAsset)) DownloadDefaultDB();
+    CopyFile(dbStreamingAsset, dbPath);
+    Log("GameDB No local DB copy over the source db");
+  }
+  SetupDbConnectionAndStatus();
+}
+
+void GameDB::InitLocalDB() {
+  AssertEditor("Local db can only be used in Engine Editor");
+  dbFolder = Engine::TheDevice().streamingFolder + "/DB/";
+  dbPath = dbFolder + DbName;
+  SetupDbConnectionAndStatus();
+}
+
+// There the shipped files may lie inside the application's package, and a database has to be a file of its own.
+void GameDB::TakeOutOfPackage() {
+  const std::string copy = dbFolder + "AndroidTemp/" + DbName;
+  if (!AssetUtils::CopyStreamingAssetsFile("DB/game.db", copy))
+    return Log("GameDB Android: Faield to copy streaing asset to temp folde:" + dbStreamingAsset);
+  dbStreamingAsset = copy;
+  Log("GameDB Android: Copied DB from streaming assets to temp folder:" + copy);
+}
+
+bool GameDB::IsMergeDue() {
+  if (!Exists(dbStreamingAsset)) {
+    Log("GameDB Not found streaing asset:" + dbStreamingAsset);
+    return false;
+  }
+  const int shipped = CheckDBVersion(dbStreamingAsset);
+  Log("GameDB Found streaming asset: " + dbStreamingAsset + " version=" + std::to_string(shipped));
+  if (!Exists(dbPath)) {
+    Log("GameDB Not found db:" + dbPath);
+    return false;
+  }
+  const int live = CheckDBVersion(dbPath);
+  Log("GameDB Found db: " + dbPath + " vesion =" + std::to_string(live));
+  if (_configuration->ContainsKey(ConfigKeyForceReset) && _configuration[ConfigKeyForceReset].To<bool>()) {
+    Log("GameDB Forcing database reset by local config setting");
+    return true;
+  }
+  return live == 0 || (live > 0 && live < shipped);
+}
+
+int GameDB::CheckDBVersion(const std::string& path) {
+  const std::lock_guard lock(_dbAccessLock);
+  int version = 0;
+  try {
+    SqlConnection(path).Query({"SELECT db_version_version FROM db_version", {}},
+                              [&](const SqlRow& row) { version = row.Number(0); });
+  } catch (const SqlError& error) {
+    if (error.Locked()) return -1;  // sound, so no reason to replace it
+    Log("GameDB CheckDBVersion - no db, assuming version 0.\n" + std::string(error.what()));
+  }
+  return version;
+}
+
+void GameDB::TableCopyFlow(const std::string& source, const std::string& target) {
+  const std::string workCopy = dbFolder + "tempDBCopy.db";
+  if (Exists(workCopy)) Log("GameDB - temp DB copy found - deleting");
+  Remove(workCopy);
+  CopyFile(source, workCopy);
+  Log("GameDB DB temp copy");
+
+  if (!CarryStateOver(workCopy, target)) {
+    if (!IsUnreadable(target)) {
+      Engine::LogError("GameDB goes on with the database it has");
+      return Remove(workCopy);
+    }
+    KeepBeside(target);
+  }
+  Log("GameDB - Local DB copy exists - overriding");
+  fs::rename(workCopy, target);
+  Log("GameDB - DB UPDATE DONE to Version " + std::to_string(CheckDBVersion(dbStreamingAsset)));
+}
+
+bool GameDB::CarryStateOver(const std::string& source, const std::string& target) {
+  try {
+    SqlConnection copy(source);
+    for (const SqlStatement& statement :
+         {SqlStatement{"ATTACH DATABASE ? AS test", {target}}, SqlStatement{"BEGIN", {}},
+          SqlStatement{"DELETE FROM state WHERE state_id IN (SELECT state_id FROM test.state)", {}},
+          SqlStatement{"INSERT INTO state SELECT * FROM test.state", {}}, SqlStatement{"COMMIT", {}},
+          SqlStatement{"DETACH DATABASE test", {}}}) {
+      copy.Execute(statement);
+      Log("GameDB - " + LogText(statement));
+    }
+    return true;
+  } catch (const SqlError& error) {
+    Engine::LogError("GameDB - init failed:" + std::string(error.what()));
+    return false;
+  }
+}
+
+void GameDB::DownloadDefaultDB() { throw std::runtime_error("GameDB.DownloadDefaultDB() - not supported."); }
+
+void GameDB::SetupDbConnectionAndStatus() {
+  Log("GameDB opens " + dbPath);
+  _listStateTables = GetAllTableNamesWithPostfix("_state");
+  SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
+}
+
+}  // namespace Quillo

@@ -1,0 +1,34 @@
+#include "data/models/RewardConfigModel.h"
+
+#include "data/records/ArrayString.h"
+#include "engine/values/Format.h"
+
+namespace Quillo {
+
+constexpr Engine::EnumName RewardTypeNames[] = {
+    {"Advent", 0}, {"Consecutive", 1}, {"NonConsecutive", 2}, {"Random", 3}, {"MysteryBox", 4}};
+std::span<const Engine::EnumName> NamesOf(RewardType) { return RewardTypeNames; }
+
+constexpr Engine::EnumName DelayTypeNames[] = {{"Hours", 0}, {"Days", 1}, {"Minutes", 2}, {"None", 3}};
+std::span<const Engine::EnumName> NamesOf(DelayType) { return DelayTypeNames; }
+
+std::string RewardConfigData::ToLogString() const {
+  return Engine::Format(
+      "[RewardConfigData: id={0}, rewardType={1}, delayType={2}, delays={3}, socialFactor={4}, rvFactor={5}, "
+      "doubleFactor={6}, permanentSocialFactor={7}, restrictions={8}]",
+      id, rewardType, delayType, ArrayString(delays), socialFactor, rvFactor, doubleFactor, permanentSocialFactor,
+      ArrayString(restrictions));
+}
+
+void RewardConfigData::Fields(Engine::Archive& fields) {
+  fields("id", id)("rewardType", rewardType)("delayType", delayType)("delays", delays);
+  fields("socialFactor", socialFactor)("rvFactor", rvFactor)("doubleFactor", doubleFactor);
+  fields("permanentSocialFactor", permanentSocialFactor)("restrictions", restrictions);
+}
+
+RewardType RewardConfigModel::GetRewardType(const std::string& id) const {
+  const Engine::Ref<RewardConfigData> row = Find(id);
+  return row ? row->rewardType : RewardType::Advent;
+}
+
+}  // namespace Quillo

@@ -1,0 +1,70 @@
+#pragma once
+
+// Keeps one record of the player, which lives in one row of the local store. A game's model derives from it:
+//
+//   class GoldModel : public StateModel<GoldData> {
+//    public:
+//     bool Earn(int gold) { _data->gold += gold; return Save(); }
+//   };
+
+#include <algorithm>
+
+#include "data/db/IGameDB.h"
+#include "data/models/ModelName.h"
+#include "engine/device/Console.h"
+#include "engine/wiring/Injector.h"
+#include "kernel/signals/SyncSignals.h"
+
+namespace Quillo {
+
+template <class T>
+class StateModel : public Engine::Shared {
+ public:
+  void Wire(Engine::Injector& from) override { from.Into(_gameDB, syncStateSignal); }
+  void SetUp() override { Init(); }
+
+  virtual void Init() {
+    _class = ModelName(*this);
+    Engine::Log("Name is " + _class);
+    Load();
+    ValidateInit();
+    syncStateSignal->Add(this, &StateModel::OnStateSync);
+  }
+
+  // Without a row, or with one that does not map, the model goes on with the record it has, or else with a new one.
+  bool Load() {
+    const Engine::Ref<T> loaded = _gameDB->template LoadState<T>();
+    Engine::Log(loaded ? "LOAD STATE (" + _class + ") " + Engine::ClassName(typeid(T))
+                       : "Loaded empty data for : " + _class);
+    if (loaded) _data = loaded;
+    if (!_data) _data = Engine::Make<T>();
+    OnLoaded();
+    return true;
+  }
+  virtual bool ValidateInit() { return true; }
+
+  // The record stays as it is in memory when this fails.
+  bool Save() { return _gameDB->UpdateState(_data->GetStateName(), Engine::ToJson(*_data)); }
+
+  Engine::Ref<T> GetState() const { return Engine::Make<T>(*_data); }  // a copy
+
+ protected:
+  // Runs after every load, the first one and each that follows a sync. What a model builds out of its record belongs
+  // here: else it would write its old state over the server's.
+  virtual void OnLoaded() {}
+
+  virtual void PerformAfterSync() {}
+
+  void OnStateSync(const std::vector<std::string>& affectedStateIds) {
+    if (std::ranges::find(affectedStateIds, T().GetStateName()) == affectedStateIds.end()) return;
+    Load();
+    PerformAfterSync();
+  }
+
+  Engine::Ref<IGameDB> _gameDB;
+  Engine::Ref<SyncStatesSignal> syncStateSignal;
+  std::string _class;
+  Engine::Ref<T> _data;
+};
+
+}  // namespace Quillo

@@ -1,0 +1,13 @@
+#include "data/records/ItemData.h"
+
+#include "data/records/ArrayString.h"
+#include "engine/values/Format.h"
+
+namespace Quillo {
+
+std::string ItemData::ToString() const {
+  return Engine::Format("[ItemData: ItemConfigId={0}, Quantity={1}, Catergory={2}, InUse={3}, Properties={4}]",
+                        itemConfigId, quantity, category, inUse, ArrayString(properties));
+}
+
+}  // namespace Quillo

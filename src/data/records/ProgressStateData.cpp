@@ -1,0 +1,13 @@
+#include "data/records/ProgressStateData.h"
+
+#include "data/records/ArrayString.h"
+#include "engine/values/Format.h"
+
+namespace Quillo {
+
+std::string ProgressStateData::ToLogString() const {
+  return Engine::Format("ProgressStateData: Progress:{0}, maxLevel:{1}, rank:{2}, xp:{3}, topScore:{4}",
+                        ArrayString(progress), maxLevel, rankIndex, xp, topScore);
+}
+
+}  // namespace Quillo

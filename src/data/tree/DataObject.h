@@ -1,0 +1,45 @@
+#pragma once
+
+#include "data/tree/DataElement.h"
+
+namespace Quillo {
+
+// Members named by text, in the order in which their keys were first added.
+class DataObject : public DataElement {
+ public:
+  DataObject() = default;
+  explicit DataObject(const std::vector<DataPair>& items) { AddRange(items); }
+
+  void Add(std::string_view key, const DataRef& value);
+  void Add(const DataPair& pair) { Add(pair.first, pair.second); }
+  void AddRange(const std::vector<DataPair>& items);
+  bool TryGetValue(std::string_view key, DataRef& value) const;
+  bool Remove(std::string_view key);
+  bool Remove(const DataPair& pair);
+  bool Contains(const DataPair& pair) const;
+  void Clear();
+  std::vector<std::string> Keys() const;
+  std::vector<DataRef> Values() const;
+
+  int Count() const override;
+  DataType GetDataType() const override { return DataType::Object; }
+  std::vector<DataPair> GetDataPairs() const override { return _values; }
+  DataRef Get(int position) const override { return DataElement::Get(position); }
+  void Set(int, const DataRef&) override {}
+  DataRef Get(std::string_view key) const override;
+  void Set(std::string_view key, const DataRef& value) override;
+  bool ContainsKey(std::string_view key) const override;
+
+  // Takes over the members that are missing here, and shares them with the other tree.
+  void Merge(const DataRef& other) override;
+
+ protected:
+  void Write(std::string& to, Form form) const override;
+
+ private:
+  const DataPair* Find(std::string_view key) const;
+
+  std::vector<DataPair> _values;
+};
+
+}  // namespace Quillo

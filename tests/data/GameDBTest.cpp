@@ -1,0 +1,266 @@
+#include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+
+#include <thread>
+
+#include "data/db/GameDB.h"
+#include "data/models/LevelStateModel.h"
+#include "data/records/StateRawData.h"
+#include "sync/SyncUpdates.h"
+#include "tests/data/TestStore.h"
+#include "tests/engine/Lines.h"
+
+using namespace Quillo;
+
+namespace {
+
+const std::string Odd = "{\"name\":\"l'été \\\"x\\\"\",\n\r\n\"face\":\"\xF0\x9F\x92\x84\"}";
+
+std::string States() { return "SELECT state_id, state_data, state_sync FROM state ORDER BY state_id"; }
+
+TEST(GameDB, StartsFromTheShippedCopyAndKeepsWhatWasSaved) {
+  const Lines log;
+  const TestStore files;
+  EXPECT_TRUE(files.Start()->UpdateState("currencyState", Odd));
+  EXPECT_FALSE(files.Start()->UpdateState("noSuchState", "{}"));
+  const std::string saved = files.Query(files.Live(), States(), 3);
+  EXPECT_NE(saved.find("currencyState|" + Odd + "|1\n"), std::string::npos);
+
+  // An older or equal shipped copy changes nothing, whatever it holds.
+  files.Execute(files.Shipped(), "UPDATE state SET state_data = 'new'");
+  files.Start();
+  EXPECT_EQ(files.Query(files.Live(), States(), 3), saved);
+}
+
+TEST(GameDB, WithoutAnyDatabaseTheStartFails) {
+  const Lines log;
+  const TestStore files;
+  std::filesystem::remove(files.Shipped());
+  EXPECT_THROW(files.Start(), std::runtime_error);
+}
+
+// An installed game: the player's records are odd, and a newer shipped copy with a new record and setting waits.
+struct Installed : TestStore {
+  Installed() {
+    Start()->UpdateState("currencyState", Odd);
+    Start()->SyncState("socialState", "{\"playerName\":\"Zoe\"}");
+    Execute(Live(), "UPDATE state SET state_data = '{\"lost\":1}' WHERE state_id = 'matchState'");
+    records = Query(Live(), States(), 3);
+    Execute(Shipped(), "UPDATE db_version SET db_version_version = 9");
+    Execute(Shipped(), "INSERT INTO state VALUES ('newState', '{}', 0)");
+    Execute(Shipped(), "INSERT INTO text_config VALUES ('hello', '{}')");
+  }
+
+  void ExpectUpgraded() const {
+    EXPECT_EQ(Query(Live(),
+                    "SELECT state_id, state_data, state_sync FROM state WHERE state_id != 'newState' "
+                    "ORDER BY state_id",
+                    3),
+              records);
+    EXPECT_EQ(Query(Live(), "SELECT state_data FROM state WHERE state_id = 'newState'", 1), "{}\n");
+    EXPECT_EQ(Query(Live(), "SELECT text_config_id FROM text_config", 1), "hello\n");
+    EXPECT_EQ(Query(Live(), "SELECT db_version_version FROM db_version", 1), "9\n");
+  }
+
+  std::string records;
+};
+
+TEST(GameDB, NewShippedRowsComeWithTheVersionAndThePlayersRecordsStay) {
+  const Lines log;
+  const Installed files;
+  files.Start();
+  files.ExpectUpgraded();
+
+  files.Execute(files.Live(), "UPDATE text_config SET text_config_id = 'changed'");
+  files.Start();
+  EXPECT_EQ(files.Query(files.Live(), "SELECT text_config_id FROM text_config", 1), "changed\n");
+  files.Start(R"({"forceReset": true})");
+  files.ExpectUpgraded();
+}
+
+int linesToLive;
+
+// Starts the game in a process of its own and kills it, before its nth log line or after so many microseconds.
+bool StartAndKill(int line, int microseconds) {
+  const pid_t game = fork();
+  if (game == 0) {
+    linesToLive = line;
+    Engine::SetLogWriter([](const std::string&) {
+      if (linesToLive-- == 0) kill(getpid(), SIGKILL);
+    });
+    try {
+      TestStore::Start();
+    } catch (...) {
+      _exit(1);
+    }
+    _exit(0);
+  }
+  if (microseconds > 0) {
+    usleep(microseconds);
+    kill(game, SIGKILL);
+  }
+  int status = 0;
+  waitpid(game, &status, 0);
+  EXPECT_TRUE(WIFSIGNALED(status) || WEXITSTATUS(status) == 0);
+  return WIFSIGNALED(status);
+}
+
+TEST(GameDB, AnUpgradeThatIsKilledAnywhereLosesNothing) {
+  const Lines log;
+  const Installed files;
+  const std::string old = *Engine::ReadFile(files.Live());
+  const auto startAfterKills = [&](std::initializer_list<std::pair<int, int>> kills) {
+    std::filesystem::remove_all(std::filesystem::path(files.Live()).parent_path());
+    Engine::WriteFile(files.Live(), old);
+    bool killed = false;
+    for (const auto& [line, microseconds] : kills) killed = StartAndKill(line, microseconds);
+    EXPECT_TRUE(Engine::Exists(files.Live()));
+    files.Start();
+    files.ExpectUpgraded();
+    return killed;
+  };
+
+  int steps = 0;
+  while (startAfterKills({{steps, 0}})) ++steps;
+  EXPECT_GT(steps, 10);
+  for (int microseconds = 500; microseconds < 15'000; microseconds += 1000)
+    startAfterKills({{-1, microseconds}, {-1, microseconds / 2}});
+}
+
+TEST(GameDB, AnUnreadableFileGivesWayToTheShippedCopyAndIsKept) {
+  const Lines log;
+  const TestStore files;
+  for (const char* kept : {".unreadable", ".unreadable2"}) {
+    Engine::WriteFile(files.Live(), std::string("no database ") + kept);
+    const auto store = files.Start();
+    EXPECT_TRUE(store->UpdateState("currencyState", "{}"));
+    EXPECT_EQ(Engine::ReadFile(files.Live() + kept), std::string("no database ") + kept);
+  }
+}
+
+TEST(GameDB, ALockedFileIsWaitedForAndNeverReplaced) {
+  const Lines log;
+  const Installed files;
+  SqlConnection other(files.Live());
+  other.Execute({"BEGIN EXCLUSIVE", {}});
+  std::thread end([&] {
+    usleep(1'300'000);
+    other.Execute({"COMMIT", {}});
+  });
+  const auto store = files.Start();
+  EXPECT_TRUE(store->SyncState("socialState", "{\"playerName\":\"Zoe\"}"));
+  end.join();
+  EXPECT_FALSE(Engine::Exists(files.Live() + ".unreadable"));
+  files.Start();
+  files.ExpectUpgraded();
+}
+
+TEST(GameDB, NothingUnsentIsEverMarkedAsSent) {
+  const Lines log;
+  const TestStore files;
+  auto store = files.Start();
+  const auto status = [&] {
+    return files.Query(files.Live(),
+                       "SELECT state_sync, level_state_sync FROM state, level_state WHERE state_id = 'currencyState'",
+                       2);
+  };
+  const auto save = [&](int value) {
+    LevelStateData level;
+    level.id = "7";
+    level.score = value;
+    store->UpdateState("currencyState", std::to_string(value));
+    store->UpdateSharedState(level);
+  };
+  const auto collect = [&] {  // one record of the player and one row of a shared table
+    const SyncUpdates updates = store->GetOutdatedData();
+    std::string text;
+    for (const auto& [id, json] : updates.playerData) text += id + "=" + json;
+    for (const auto& [table, rows] : updates.listStateData)
+      for (const std::string& row : rows)
+        text += " " + table + "=" + DataElement::Parse(row)["score"].To<std::string>();
+    return text;
+  };
+
+  save(1);
+  EXPECT_EQ(collect(), "currencyState=1 level_state=1");
+  EXPECT_EQ(status(), "2|2\n");
+  EXPECT_EQ(collect(), "");
+
+  save(2);  // while the first one is on its way
+  store->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Updated);
+  EXPECT_EQ(collect(), "currencyState=2 level_state=2");
+
+  store->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);  // refused
+  EXPECT_EQ(collect(), "currencyState=2 level_state=2");
+
+  store = files.Start();  // no answer came
+  EXPECT_EQ(collect(), "currencyState=2 level_state=2");
+  store->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Updated);
+  EXPECT_EQ(status(), "0|0\n");
+}
+
+TEST(GameDB, NamesFromOutsideDoNoHarm) {
+  const Lines log;
+  const TestStore files;
+  const auto store = files.Start();
+  const std::string before = files.Query(files.Live(), States(), 3);
+  for (const char* table :
+       {"state", "sync_info", "sqlite_master", "level_state; DROP TABLE state", "\"", "", "no_state"}) {
+    EXPECT_FALSE(store->SaveSharedState(table, "currencyState", "{}")) << table;
+    EXPECT_FALSE(store->SaveConfig(table, "currencyState", "{}")) << table;
+  }
+  EXPECT_EQ(files.Query(files.Live(), States(), 3), before);
+
+  const std::string id = "it's \"me\"; --";
+  EXPECT_TRUE(store->SaveSharedState("level_state", id, "{}"));
+  EXPECT_TRUE(store->SaveSharedState("level_state", id, "{\"id\":1}"));
+  EXPECT_EQ(files.Query(files.Live(), "SELECT * FROM level_state", 3), id + "|{\"id\":1}|0\n");
+  EXPECT_TRUE(store->GetOutdatedData().listStateData.empty());  // it came from the server
+  EXPECT_TRUE(store->SaveConfig("text_config", id, "{}"));
+}
+
+TEST(GameDB, TokensAndPersonalDataStayOutOfTheLog) {
+  const Lines log;
+  const TestStore files;
+  for (const bool debugBuild : {false, true}) {
+    Engine::TheDevice().debugBuild = debugBuild;
+    lines.clear();
+    const auto store = files.Start(R"({"debugQueries": true})");
+    store->SaveSyncInfo("token", "s3cret");
+    EXPECT_EQ(store->LoadSyncInfo("token"), "s3cret");
+    store->UpdateState("socialState", "{\"email\":\"zoe@home\"}");
+    std::string all;
+    for (const std::string& line : lines) all += line + "\n";
+    EXPECT_EQ(all.find("s3cret"), std::string::npos);
+    EXPECT_EQ(all.find("zoe@home") != std::string::npos, debugBuild);
+  }
+  EXPECT_EQ(files.Start()->LoadSyncInfo("noSuchKey"), "");
+  EXPECT_FALSE(files.Start()->SaveSyncInfo("noSuchKey", "1"));
+}
+
+TEST(GameDB, ToolsEditTheShippedFileInTheEditorOnly) {
+  const Lines log;
+  const TestStore files;
+  const auto store = Engine::Make<GameDB>();
+  EXPECT_THROW(store->InitLocalDB(), std::exception);
+  Engine::TheDevice().platform = Engine::Platform::WindowsEditor;
+  store->InitLocalDB();
+  Engine::TheDevice().platform = Engine::Platform::Android;
+  StateRawData row("ownState");
+  EXPECT_TRUE(store->SaveStateRawData("state", row));
+  row.ID = "renamedState";
+  row.RawData = "{\"a\":1}";
+  EXPECT_TRUE(store->SaveStateRawData("state", row));
+  EXPECT_EQ(store->LoadStateRawData().back().ID, "renamedState");
+  EXPECT_THROW(store->DeleteStateRawData("state", "renamedState"), std::exception);
+
+  Engine::TheDevice().platform = Engine::Platform::WindowsEditor;
+  EXPECT_TRUE(store->DeleteStateRawData("state", "renamedState"));
+  EXPECT_FALSE(store->DeleteStateRawData("state", "renamedState"));
+  EXPECT_FALSE(store->DeleteAllConfigs("no_config"));
+  store->IncrementLocalDBVersion();
+  EXPECT_EQ(files.Query(files.Shipped(), "SELECT db_version_version FROM db_version", 1), "2\n");
+}
+
+}  // namespace
