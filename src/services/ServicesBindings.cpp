@@ -1,0 +1,86 @@
+// What the publishing services bind for the whole application, and which of their commands answer the game's signals.
+// The providers behind the interfaces come from the table "vela_config" during start-up.
+
+#include "data/models/RequestStateModel.h"
+#include "data/records/GameElementData.h"
+#include "data/signals/RequestReceivedSignal.h"
+#include "kernel/publishing/ApplicationLocation.h"
+#include "kernel/publishing/SocialNetwork.h"
+#include "kernel/signals/GameSignals.h"
+#include "kernel/signals/SocialSignals.h"
+#include "kernel/wiring/BaseContext.h"
+#include "kernel/wiring/Bindings.h"
+#include "services/CollectGameElementsCommand.h"
+#include "services/NullAnalyticsProvider.h"
+#include "services/PlayerInfoService.h"
+#include "services/RemoteImageService.h"
+#include "services/RestrictionVerifier.h"
+#include "services/RestrictionsNotMetSignal.h"
+#include "services/ads/RewardedAdResultHandlerCommand.h"
+#include "services/ads/ShowAppShelfCommand.h"
+#include "services/ads/ShowBannersCommand.h"
+#include "services/ads/ShowInterstitialCommand.h"
+#include "services/ads/ShowRewardedAdsCommand.h"
+#include "services/analytics/AnalyticsService.h"
+#include "services/core/NexaAndroidPermissionsWrapper.h"
+#include "services/core/NexaAudienceProvider.h"
+#include "services/core/OpenSettingCommand.h"
+#include "services/rating/RateUsService.h"
+#include "services/social/HandleRelationshipsUpdateCommand.h"
+#include "services/social/QuietSocialCommands.h"
+#include "services/social/ShowScreenCommands.h"
+#include "services/social/SocialNetworkAuthenticateCommand.h"
+#include "services/social/SocialNetworkUserEmailReadyCommand.h"
+#include "services/social/SocialService.h"
+#include "services/social/SocialServiceAuthenticateCommand.h"
+#include "ui/modals/PopupHandle.h"
+#include "ui/views/ViewSignals.h"
+
+namespace Quillo {
+namespace {
+
+void BindSocial(Engine::CommandBinder& commands) {
+  commands.Bind<SocialServiceAuthenticateSignal, SocialServiceAuthenticateCommand>();
+  commands.Bind<RequestShowAchievementsSignal, ShowAchievementsCommand>();
+  commands.Bind<RequestShowLeaderboardSignal, ShowLeaderboardButtonCommand>();
+  commands.Bind<RelationshipsUpdateSignal, HandleRelationshipsUpdateCommand>();
+  commands.Bind<RequestReceivedSignal, OnRequestReceivedCommand>();
+  commands.Bind<SocialNetworkInitSignal, OnSocialNetworkInitCommand>();
+  commands.Bind<SocialNetworkLoginCompletedSignal, SocialNetworkAuthenticateCommand>();
+  commands.Bind<SocialNetworkAppRequestSignal, SocialNetworkAppRequestResultCommand>();
+  commands.Bind<SocialNetworkServerVerificationCompleteSignal, HandleSocialServerVerificationCompleteCommand>();
+  commands.Bind<SocialNetworkUserEmailReadySignal, SocialNetworkUserEmailReadyCommand>();
+}
+
+void BindAds(Engine::CommandBinder& commands) {
+  commands.Bind<RequestAppShelfSignal, ShowAppShelfCommand>();
+  commands.Bind<RequestRewardedAdsSignal, ShowRewardedAdsCommand>();
+  commands.Bind<RewardedAdResultSignal, RewardedAdResultHandlerCommand>();
+  commands.Bind<RequestBannersSignal, ShowBannersCommand>();
+  commands.Bind<RequestInterstitialSignal, ShowInterstitialCommand>();
+}
+
+}  // namespace
+
+void BindServices(BaseContext& context) {
+  context.BindShared<RemoteImageService, PlayerInfoService, RestrictionsNotMetSignal, RestrictionVerifier>();
+  context.Bind<IAndroidPermissionWrapper>().To<NexaAndroidPermissionsWrapper>().CrossContext();
+  context.Bind<IAudience>().To<NexaAudienceProvider>().NewEachTime();
+  context.Bind<IPopupHandle>().To<PopupHandle>().NewEachTime();
+  context.BindShared<AnalyticsService>();
+  context.Bind<IVelaAnalyticsProvider>().To<NullAnalyticsProvider>().CrossContext();
+
+  BindSocial(context.Commands());
+  BindAds(context.Commands());
+  context.Commands().Bind<RequestOpenSettingsSignal, OpenSettingCommand>();
+  context.Commands().Bind<CollectGameElementsSignal, CollectGameElementsCommand>();
+}
+
+// The game has no others, whatever the table names.
+void BindGameServices(BaseContext& context) {
+  context.Rebind<ISocialService>().To<SocialService>().CrossContext();
+  context.Rebind<IAnalyticsService>().To<AnalyticsService>().CrossContext();
+  context.Bind<IRateUsService>().To<RateUsService>().CrossContext();
+}
+
+}  // namespace Quillo

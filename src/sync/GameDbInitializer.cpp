@@ -1,0 +1,37 @@
+#include "sync/GameDbInitializer.h"
+
+#include "data/db/GameDB.h"
+#include "engine/device/Console.h"
+#include "engine/device/Device.h"
+#include "engine/world/Scenes.h"
+#include "engine/world/World.h"
+#include "kernel/app/GameApplication.h"
+#include "kernel/logging/CoreLogger.h"
+#include "kernel/util/RuntimePlatformExtensions.h"
+
+namespace Quillo {
+
+Engine::Routine GameDbInitializer::ModuleInitializer() {
+  Engine::Log("GameDbInitializer - ModuleInitializer start --------------------------------------------1");
+  _gameDB = Engine::Make<GameDB>(GameApplication::GetConfiguration("database"));
+  const bool isUpload = Engine::TheWorld().GetScenes().Active().find("Upload") != std::string::npos;
+  if (isUpload && RuntimePlatformExtensions::IsEditor(Engine::TheDevice().platform))
+    _gameDB->InitLocalDB();
+  else
+    _gameDB->InitDB();
+  CoreLogger::LogDebug("GameDbInitializer", "done with Init");
+  Engine::Log("GameDbInitializer - ModuleInitializer end --------------------------------------------2");
+  co_return;
+}
+
+void GameDbInitializer::WhenPaused(bool paused) {
+  CoreLogger::LogDebug("GameDbInitializer", "Application pause {0}", paused);
+}
+
+void GameDbInitializer::WhenDestroyed() {
+  if (_gameDB) _gameDB->Terminate();
+  _gameDB = nullptr;
+  Module::WhenDestroyed();
+}
+
+}  // namespace Quillo

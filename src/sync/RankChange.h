@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/values/Json.h"
+
+namespace Quillo {
+
+// Where the player and the team stood before, and where they stand now.
+struct RankChange {
+  std::int32_t teamRank = 0;
+  std::int32_t previousTeamRank = 0;
+  std::int32_t playerRank = 0;
+  std::int32_t previousPlayerRank = 0;
+
+  bool IsTeamRankChanged() const { return teamRank != previousTeamRank; }
+  bool IsPlayerRankChanged() const { return playerRank != previousPlayerRank; }
+
+  std::string ToString() const { return Engine::ToJson(*this); }
+  void Fields(Engine::Archive& fields) {
+    fields("teamRank", teamRank)("previousTeamRank", previousTeamRank);
+    fields("playerRank", playerRank)("previousPlayerRank", previousPlayerRank);
+  }
+};
+
+}  // namespace Quillo

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/values/DateTime.h"
+#include "engine/world/Ref.h"
+
+namespace Engine {
+class Routine;
+class StartedRoutine;
+}  // namespace Engine
+
+namespace Quillo {
+
+class IRoutineRunner;
+class ISyncService;
+struct GamePausedSignal;
+struct GameQuitSignal;
+
+// The game clock: the last time that the server told, and how long the game has run since then. It shows local time.
+// Time while the game is closed does not count; without a server it goes on from the first year.
+class ServerTime : public Engine::Shared {
+ public:
+  void Set(const std::string& serverTimeStr);
+  void Refresh();  // asks the server
+
+  Engine::DateTime GetLocalTime() const;
+  Engine::DateTime GetDateStart(const Engine::DateTime& date) const;  // a game day starts in the morning
+  std::string GetTodayStart() const { return ServerText(GetDateStart(GetLocalTime())); }
+  std::string GetAsServerString() const { return ServerText(GetLocalTime()); }
+
+  // Counts back to the last time that the server told.
+  std::string ToServerString(const Engine::DateTime& localTime) const { return ServerText(localTime - _timeDiff); }
+
+  Engine::DateTime ToLocal(const std::string& serverTime) const;  // throws when it is no date
+  Engine::DateTime ToLocal(const Engine::DateTime& serverTime) const { return TruncateMillisecs(serverTime); }
+  Engine::DateTime TruncateMillisecs(const Engine::DateTime& time) const;
+  Engine::DateTime TruncateTime(const Engine::DateTime& time) const;  // noon of that day
+
+  bool IsNewDay(const std::string& lastStoredDay) const;
+
+  Engine::DateTime GetPersistedServerTime() const;
+  void OnGamePausedOrQuit();
+  void ReCalculateTimeDiffFromServer();
+
+  // Until the next start.
+  Engine::TimeSpan SkipTimeForDebug() const { return _skipTimeForDebug; }
+  void SetSkipTimeForDebug(Engine::TimeSpan skip) { _skipTimeForDebug = skip; }
+
+  void Wire(Engine::Injector& from) override;
+  void SetUp() override;
+
+ private:
+  static std::string ServerText(const Engine::DateTime& localTime);
+  Engine::Routine CountSeconds();
+
+  Engine::Ref<IRoutineRunner> routineRunner;
+  Engine::Ref<ISyncService> syncService;
+  Engine::Ref<GamePausedSignal> gamePausedSignal;
+  Engine::Ref<GameQuitSignal> gameQuitSignal;
+  Engine::Ref<Engine::StartedRoutine> _loopRoutine;
+  Engine::DateTime _serverTime;
+  Engine::TimeSpan _timeDiff;
+  Engine::TimeSpan _skipTimeForDebug;
+};
+
+}  // namespace Quillo
