@@ -1,0 +1,144 @@
+#include "framework/Room.h"
+
+#include "engine/play/Hands.h"
+#include "engine/play/Program.h"
+#include "engine/play/Script.h"
+#include "engine/values/Types.h"
+#include "engine/world/Scenes.h"
+#include "engine/world/World.h"
+#include "framework/ZunaMainController.h"
+#include "framework/ads/ZunaAdsControl.h"
+#include "framework/buttons/PolicyButtons.h"
+#include "framework/buttons/ZunaMoreAppButton.h"
+#include "framework/buttons/ZunaResetButton.h"
+#include "framework/buttons/ZunaScoundButton.h"
+#include "framework/buttons/ZunaStartButton.h"
+#include "framework/buttons/ZunaUIDragButton.h"
+#include "framework/buttons/ZunaUISelectableButton.h"
+#include "framework/buttons/ZunaUITweenScaleButton.h"
+#include "framework/device/BackButtonListenHelper.h"
+#include "framework/device/GameUIAlertViewContentAdjuster.h"
+#include "framework/device/PermissionPopupControl.h"
+#include "framework/device/SimpleAlertView.h"
+#include "framework/device/ZunaPluginManager.h"
+#include "framework/effects/Rotators.h"
+#include "framework/effects/SimpleTweens.h"
+#include "framework/effects/UIAutoActive.h"
+#include "framework/effects/UIAutoTransform.h"
+#include "framework/effects/ZunaSceneObjectFollow.h"
+#include "framework/gestures/ZunaFingerGestureController.h"
+#include "framework/language/GameLogoUILocalize.h"
+#include "framework/language/GameUILocalizeView.h"
+#include "framework/language/ZunaLocalizeView.h"
+#include "framework/lists/ZunaScrollDragButton.h"
+#include "framework/locks/ZunaLockableStateControl.h"
+#include "framework/modules/ZunaRoot.h"
+#include "framework/popups/ZunaGenericPopupBase.h"
+#include "framework/scenes/ZunaFadeTransition.h"
+#include "framework/scenes/ZunaGenericSceneBase.h"
+#include "framework/scenes/ZunaSceneSwitchControl.h"
+#include "framework/screen/SafeAreaFitter.h"
+#include "framework/screen/ZunaHudFPS.h"
+#include "framework/screen/ZunaUIAnchor.h"
+#include "framework/screen/ZunaVCSInfoDisplayer.h"
+#include "framework/tweens/Tweens.h"
+#include "framework/tweens/ZunaTweenShowOrHide.h"
+#include "ui/sound/SoundManager.h"
+
+namespace Brisel {
+namespace {
+
+bool Plays(const std::string& sceneName) {
+  if (Engine::TheWorld().GetScenes().Active() != sceneName) return false;
+  const auto scene = Engine::FindComponent<ZunaGenericSceneBase>();
+  return !scene || scene->Plays();
+}
+
+template <bool (*fits)(const ZunaUINormalButton&, const std::string&)>
+Engine::Ref<Engine::GameObject> FindButton(const std::string& word) {
+  for (const auto& button : Engine::FindComponents<ZunaUINormalButton>())
+    if (fits(*button, word)) return &button->Object();
+  return nullptr;
+}
+bool HasKey(const ZunaUINormalButton& button, const std::string& key) { return button.ButtonKey() == key; }
+bool HasId(const ZunaUINormalButton& button, const std::string& id) {
+  return button.UseButtonID() &&
+         (id == Engine::NameOf(button.ButtonID()) || id == std::to_string(static_cast<int>(button.ButtonID())));
+}
+
+// expect music velvet_line_map_music
+Engine::ScriptTurn ExpectMusic(const Engine::ScriptCall& call) {
+  const std::string& name = call.Word(0);
+  const auto sounds = ZunaRoot::GetInstance<Quillo::SoundManager>();
+  if (!sounds->IsClipPlaying("Sounds/bgm/" + name, Quillo::SoundLayer::Music))
+    throw Engine::ScriptFailure("\"" + name + "\" does not play");
+  return Engine::ScriptTurn::Done;
+}
+
+bool TakesTouches() { return !ZunaMainController::Instance || ZunaMainController::TouchEnable(); }
+
+}  // namespace
+
+void RegisterFramework() {
+  Engine::Types& types = Engine::AllTypes();
+  types.Add<GameLogoUILocalize>("Brisel.GameLogoUILocalize");
+  types.Add<GameUILocalizeView>("Brisel.GameUILocalizeView");
+  types.Add<BackButtonListenHelper>("Brisel.BackButtonListenHelper");
+  types.Add<GameUIAlertViewContentAdjuster>("Brisel.GameUIAlertViewContentAdjuster");
+  types.Add<PermissionPopupControl>("Brisel.PermissionPopupControl");
+  types.Add<SimpleAlertView>("Brisel.SimpleAlertView")
+      .Method("OnButtonClick", &SimpleAlertView::OnButtonClick)
+      .Method("OnOtherButtonClick", &SimpleAlertView::OnOtherButtonClick);
+  types.Add<ZunaAdsControl>("Brisel.ZunaAdsControl");
+  types.Add<ZunaFingerGestureController>("Brisel.ZunaFingerGestureController");
+  types.Add<ZunaGenericPopupBase>("Brisel.ZunaGenericPopupBase");
+  types.Add<ZunaFadeTransition>("Brisel.ZunaFadeTransition");
+  types.Add<ZunaGenericSceneBase>("Brisel.ZunaGenericSceneBase");
+  types.Add<ZunaLocalizeView>("Brisel.ZunaLocalizeView");
+  types.Add<ZunaLockableStateControl>("Brisel.ZunaLockableStateControl");
+  types.Add<ZunaMainController>("Brisel.ZunaMainController");
+  types.Add<ZunaPluginManager>("Brisel.ZunaPluginManager");
+  types.Add<ZunaSceneSwitchControl>("Brisel.ZunaSceneSwitchControl");
+  types.Add<ZunaUINormalButton>("Brisel.ZunaUINormalButton")
+      .Method("OnButtonClick", &ZunaUINormalButton::OnButtonClick);
+  types.Add<ZunaMoreAppButton>("Brisel.ZunaMoreAppButton");
+  types.Add<ZunaPrivacyPolicyButton>("Brisel.ZunaPrivacyPolicyButton");
+  types.Add<ZunaResetButton>("Brisel.ZunaResetButton");
+  types.Add<ZunaScoundButton>("Brisel.ZunaScoundButton");
+  types.Add<ZunaStartButton>("Brisel.ZunaStartButton");
+  types.Add<ZunaTermsOfUseButton>("Brisel.ZunaTermsOfUseButton");
+  types.Add<ZunaUIDragButton>("Brisel.ZunaUIDragButton");
+  types.Add<ZunaUISelectableButton>("Brisel.ZunaUISelectableButton");
+  types.Add<ZunaUITweenScaleButton>("Brisel.ZunaUITweenScaleButton");
+  types.Add<ZunaScrollControl>("Brisel.ZunaScrollControl");
+  types.Add<ZunaScrollDragButton>("Brisel.ZunaScrollDragButton");
+  types.Add<QbRotate>("Brisel.QbRotate");
+  types.Add<SafeAreaChildAntiFitter>("Brisel.SafeAreaChildAntiFitter");
+  types.Add<SafeAreaFitter>("Brisel.SafeAreaFitter");
+  types.Add<TweenAlpha>("Brisel.TweenAlpha");
+  types.Add<TweenPosition>("Brisel.TweenPosition");
+  types.Add<TweenScale>("Brisel.TweenScale");
+  types.Add<UIAutoActive>("Brisel.UIAutoActive");
+  types.Add<UIAutoRotate>("Brisel.UIAutoRotate");
+  types.Add<UIAutoTransform>("Brisel.UIAutoTransform");
+  types.Add<ZunaHudFPS>("Brisel.ZunaHudFPS");
+  types.Add<ZunaSceneObjectFollow>("Brisel.ZunaSceneObjectFollow");
+  types.Add<ZunaTransformRotate>("Brisel.ZunaTransformRotate");
+  types.Add<ZunaUIAnchor>("Brisel.ZunaUIAnchor");
+  types.Add<ZunaVCSInfoDisplayer>("Brisel.ZunaVCSInfoDisplayer");
+  types.Add<ZunaTweenAlpha>("Brisel.ZunaTweenAlpha");
+  types.Add<ZunaTweenAnchoredPosition>("Brisel.ZunaTweenAnchoredPosition");
+  types.Add<ZunaTweenColor>("Brisel.ZunaTweenColor");
+  types.Add<ZunaTweenPosition>("Brisel.ZunaTweenPosition");
+  types.Add<ZunaTweenRotate>("Brisel.ZunaTweenRotate");
+  types.Add<ZunaTweenScale>("Brisel.ZunaTweenScale");
+  types.Add<ZunaTweenShowOrHide>("Brisel.ZunaTweenShowOrHide");
+
+  Engine::SetSceneBegun(Plays);
+  Engine::SetTouchOpen(TakesTouches);
+  Engine::AddTapTarget("key", FindButton<HasKey>);
+  Engine::AddTapTarget("id", FindButton<HasId>);
+  Engine::AddScriptLine("expect music", ExpectMusic);
+}
+
+}  // namespace Brisel
