@@ -1,0 +1,21 @@
+#include "characters/Room.h"
+
+#include "characters/assets/GameAssetPreInitSample.h"
+#include "characters/assets/GameTestSceneManage.h"
+#include "characters/assets/ResourceAsyncHelper.h"
+#include "characters/dress/GirlOnShow.h"
+#include "characters/dress/ZunaRoleShadow.h"
+#include "engine/values/Types.h"
+
+namespace Brisel {
+
+void RegisterCharacters() {
+  Engine::Types& types = Engine::AllTypes();
+  types.Add<GameAssetPreInitSample>("Brisel.GameAssetPreInitSample");
+  types.Add<GameTestSceneManage>("Brisel.GameTestSceneManage");
+  types.Add<ResourceAsyncHelper>("Brisel.ResourceAsyncHelper");
+  types.Add<GirlOnShow>("Brisel.GirlOnShow").Method("Wear", &GirlOnShow::Wear).Method("TakeOff", &GirlOnShow::TakeOff);
+  types.Add<ZunaRoleShadow>("Brisel.ZunaRoleShadow");
+}
+
+}  // namespace Brisel

@@ -1,0 +1,15 @@
+#include "characters/assets/GameTestSceneManage.h"
+
+#include "framework/ZunaMainController.h"
+#include "framework/audio/ZunaAudioID.h"
+#include "ui/modals/IModalHandle.h"
+
+namespace Brisel {
+
+void GameTestSceneManage::OnButtonClickWithButtonName(const Button& button, const std::string& name) {
+  ZunaGenericSceneBase::OnButtonClickWithButtonName(button, name);
+  if (name == "TestPopup")
+    ZunaMainController::ShowPopup("Panel_TestPop", Quillo::IModalMaskType::NonMasked, Game::ZunaAudioID::None);
+}
+
+}  // namespace Brisel

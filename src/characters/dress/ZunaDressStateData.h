@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/values/OrderedMap.h"
+#include "framework/locks/ZunaLockableStateData.h"
+
+namespace Brisel {
+
+// What each girl wears, by her record key ("zuna|Zuna"), and what the player owns.
+struct ZunaDressStateData : ZunaLockableStateData {
+  Engine::OrderedMap<std::string, std::vector<std::string>> roleDressItemIds;
+
+  void UpdateRoleDressItems(const std::string& roleId, const std::vector<std::string>& dressItemIds) {
+    roleDressItemIds[roleId] = dressItemIds;
+  }
+  std::vector<std::string> GetRoleDressItems(const std::string& roleId) const;  // empty when nothing was saved
+
+  std::string GetStateName() const override { return "zunaDressState"; }
+  std::string ToLogString() const override;
+  void Fields(Engine::Archive& fields) override;
+};
+
+}  // namespace Brisel

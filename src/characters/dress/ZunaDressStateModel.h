@@ -1,0 +1,20 @@
+#pragma once
+
+#include "characters/dress/ZunaDressStateData.h"
+#include "framework/locks/ZunaLockableStateModel.h"
+
+namespace Brisel {
+
+// Keeps the girls' outfits from run to run.
+class ZunaDressStateModel : public ZunaLockableStateModel<ZunaDressStateData> {
+ public:
+  void UpdateRoleDressItems(const std::string& roleId, const std::vector<std::string>& dressItemIds) {
+    _data->UpdateRoleDressItems(roleId, dressItemIds);
+    Save();
+  }
+  std::vector<std::string> GetRoleDressItems(const std::string& roleId) const {
+    return _data->GetRoleDressItems(roleId);
+  }
+};
+
+}  // namespace Brisel

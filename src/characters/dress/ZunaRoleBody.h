@@ -1,0 +1,40 @@
+#pragma once
+
+#include <map>
+#include <span>
+
+#include "characters/dress/IZunaRoleBodyProvider.h"
+#include "characters/dress/ZunaRoleBodyHolder.h"
+#include "ui/views/GameView.h"
+
+namespace Brisel {
+
+enum class ZunaRoleBoneID : std::int32_t { None, Root, Head, Body };
+constexpr Engine::EnumName ZunaRoleBoneIDNames[] = {{"None", 0}, {"Root", 1}, {"Head", 2}, {"Body", 3}};
+inline std::span<const Engine::EnumName> NamesOf(ZunaRoleBoneID) { return ZunaRoleBoneIDNames; }
+
+enum class ZunaRoleRendererID : std::int32_t { None, Head, Body, Eyelash, EyeBall, EyeBrow, Hair };
+constexpr Engine::EnumName ZunaRoleRendererIDNames[] = {{"None", 0},    {"Head", 1},    {"Body", 2}, {"Eyelash", 3},
+                                                        {"EyeBall", 4}, {"EyeBrow", 5}, {"Hair", 6}};
+inline std::span<const Engine::EnumName> NamesOf(ZunaRoleRendererID) { return ZunaRoleRendererIDNames; }
+
+// The parts of a girl's body that the salons work on, whatever models provide them at the moment.
+class ZunaRoleBody : public Quillo::GameView {
+ public:
+  void Init(const Engine::Ref<ZunaRoleBodyHolder>& bodyHolder, const Engine::Ref<IZunaRoleBodyProvider>& bodyProvider);
+
+  // None when she has no such part.
+  Engine::Ref<Engine::Transform> GetBone(ZunaRoleBoneID boneId) const;
+  Engine::Ref<Engine::SkinnedMeshRenderer> GetRenderer(ZunaRoleRendererID renderId);
+
+ private:
+  void InitBones();
+  void InitRenderers();
+
+  Engine::Ref<ZunaRoleBodyHolder> m_BodyHolder;
+  Engine::Ref<IZunaRoleBodyProvider> m_BodyProvider;
+  std::map<ZunaRoleBoneID, Engine::Ref<Engine::Transform>> m_BoneDic;
+  std::map<ZunaRoleRendererID, Engine::Ref<Engine::SkinnedMeshRenderer>> m_RendererDic;
+};
+
+}  // namespace Brisel
