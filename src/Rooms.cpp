@@ -1,0 +1,23 @@
+#include "Rooms.h"
+
+#include "characters/Room.h"
+#include "data/Room.h"
+#include "engine/Engine.h"
+#include "framework/Room.h"
+#include "game/shell/Room.h"
+#include "kernel/Room.h"
+#include "services/Room.h"
+#include "services/standin/StandIn.h"
+#include "ui/Room.h"
+
+void StartRooms() {
+  Engine::StartEngine();
+  Quillo::RegisterKernel();
+  Quillo::RegisterData();
+  Quillo::RegisterUi();
+  Quillo::RegisterServices();
+  Quillo::RegisterStandIn();
+  Brisel::RegisterFramework();
+  Brisel::RegisterCharacters();
+  Game::RegisterShell();
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+#include "activities/show/ContestTypes.h"
+
+namespace Game {
+
+// One show of the contest, as its card offers it.
+struct GameEventItemData {
+  EventType m_EventType = EventType::FreeStyle;
+  std::string m_EventItemPath;  // the card's picture
+  EventStatusType m_EventStatusType = EventStatusType::Free;
+  std::string m_EventName;  // the key of its text: the same in every language, so it also names what a video opens
+  int m_EventGlod = 0;
+  std::string m_ScenePath;
+  std::string m_FlurryName;
+
+  std::string DisplayName() const;
+};
+
+}  // namespace Game

@@ -1,0 +1,25 @@
+#include "game/guide/GuideData.h"
+
+#include "framework/data/ZunaGlobalRecordModel.h"
+#include "game/record/SavedRecord.h"
+
+namespace Game {
+namespace {
+
+constexpr const char* RecordCurGuideKey = "CurrentGuideIndex";
+
+}  // namespace
+
+GuideData& GuideData::Instance() {
+  static GuideData instance;
+  return instance;
+}
+
+int GuideData::CurGuide() const { return SavedRecord()->GetOrSetInt(RecordCurGuideKey, 0); }
+
+void GuideData::SetCurGuide(int step) {
+  SavedRecord()->SetData(RecordCurGuideKey, step);
+  if (GuideOver()) Brisel::ZunaRoot::GetInstance<Brisel::ZunaGlobalRecordModel>()->SetFirstTimeFlowOver(true);
+}
+
+}  // namespace Game

@@ -1,0 +1,15 @@
+#pragma once
+
+namespace Game {
+
+// How far a new player has come on her first way through the game. From step 4 on it is over.
+class GuideData {
+ public:
+  static GuideData& Instance();
+
+  int CurGuide() const;
+  void SetCurGuide(int step);
+  bool GuideOver() const { return CurGuide() > 3; }
+};
+
+}  // namespace Game

@@ -1,0 +1,73 @@
+#include "game/guide/GuideManager.h"
+
+#include "engine/canvas/Gestures.h"
+#include "engine/canvas/Image.h"
+#include "engine/motion/Tween.h"
+#include "game/guide/GuideData.h"
+
+namespace Game {
+
+void GuideManager::WhenCreated() {
+  GameView::WhenCreated();
+  SetGuideEnable(false);
+  mMask->SetAlpha(0);
+  guideHand = QbGuideManager::Create(&GetTransform());
+  Object().Add<Engine::FingerDownDetector>()->onFingerDown.Add(this, &GuideManager::OnFingerDown);
+}
+
+void GuideManager::SetGuideEnable(bool enable) {
+  mMask->Object().SetActive(enable);
+  guidePanel->Object().SetActive(enable);
+}
+
+void GuideManager::ShowGuide(const Target& guideTarget, bool needMirror) {
+  for (const Lifted& lifted : recordGuideTargetParent)
+    if (lifted.target == guideTarget) return;
+  guideTarget->SetActive(true);
+  Engine::Transform& transform = guideTarget->GetTransform();
+  recordGuideTargetParent.push_back({guideTarget, transform.Parent(), transform.SiblingIndex()});
+  transform.SetParent(guidePanel);
+  Engine::Tween::Alpha(mMask, 0.5f, 0.3f);
+  const Engine::Vector3 place = transform.Position();
+  if (needMirror)
+    guideHand->ShowMirrorTouch(place);
+  else
+    guideHand->ShowTouch(place);
+}
+
+void GuideManager::HideGuide() {
+  guideHand->Hide();
+  RecoveGuideTarget();
+  Engine::Tween::Cancel(mMask);
+  mMask->SetAlpha(0);
+}
+
+void GuideManager::RecoveGuideTarget() {
+  for (const Lifted& lifted : recordGuideTargetParent) {
+    if (!lifted.target) continue;
+    Engine::Transform& transform = lifted.target->GetTransform();
+    transform.SetParent(lifted.parent);
+    transform.SetSiblingIndex(lifted.siblingIndex);
+  }
+  recordGuideTargetParent.clear();
+}
+
+void GuideManager::SkipGuide() {
+  HideGuide();
+  SetGuideEnable(false);
+  GuideData::Instance().SetCurGuide(100);
+}
+
+// Without the overlay there is nothing to skip.
+void GuideManager::OnFingerDown(Engine::FingerEvent) {
+  constexpr int TouchesToSkip = 10;
+  if (!mMask->Object().IsActiveSelf() || GuideData::Instance().GuideOver()) return;
+  if (++touchtime == TouchesToSkip) SkipGuide();
+}
+
+void GuideManager::Fields(Engine::Archive& fields) {
+  GameView::Fields(fields);
+  fields("mMask", mMask)("guidePanel", guidePanel);
+}
+
+}  // namespace Game

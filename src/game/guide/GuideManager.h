@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/guide/QbGuideManager.h"
+#include "ui/views/GameView.h"
+
+namespace Engine {
+class Image;
+struct FingerEvent;
+}  // namespace Engine
+
+namespace Game {
+
+// Leads a new player through the town: it darkens the screen but for the one thing to touch, and points at that. Ten
+// touches anywhere skip all of it.
+class GuideManager : public Quillo::GameView {
+ public:
+  using Target = Engine::Ref<Engine::GameObject>;
+
+  void SetGuideEnable(bool enable);
+  void ShowGuide(const Target& guideTarget, bool needMirror);
+  void HideGuide();
+  void SkipGuide();
+
+  void WhenCreated() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  void RecoveGuideTarget();
+  void OnFingerDown(Engine::FingerEvent event);
+
+  Engine::Ref<Engine::Image> mMask;
+  Engine::Ref<Engine::Transform> guidePanel;  // above the mask
+  Engine::Ref<QbGuideManager> guideHand;
+  struct Lifted {
+    Target target;
+    Engine::Ref<Engine::Transform> parent;
+    int siblingIndex;
+  };
+  std::vector<Lifted> recordGuideTargetParent;
+  int touchtime = 0;
+};
+
+}  // namespace Game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "ui/views/GameView.h"
+
+namespace Game {
+
+// The car that drives up and down the street.
+class CarController : public Quillo::GameView {
+ public:
+  void ChangeDir();
+
+  void AddListeners() override;
+  void EachFrame() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  void Init();
+
+  float m_Speed = 300;
+  float mSpeed = 0;
+  bool m_MoveRight = true;
+  std::vector<Engine::Ref<Engine::GameObject>> m_tyres;
+  Engine::Ref<Engine::GameObject> shadow;
+};
+
+}  // namespace Game

@@ -1,0 +1,33 @@
+#include "game/map/InvitationPopup.h"
+
+#include "engine/canvas/Text.h"
+#include "engine/world/RunState.h"
+#include "framework/util/ZunaData.h"
+
+namespace Game {
+
+bool InvitationPopup::needEnterInivitation = false;
+
+namespace {
+const Engine::ResetsWithRun resets([] { InvitationPopup::needEnterInivitation = false; });
+}
+
+void InvitationPopup::OnRegister() {
+  ZunaGenericPopupBase::OnRegister();
+  needEnterInivitation = false;
+  const std::vector<std::string> magazines = {"Teen World Magazine", "Fashionista news", "Hot or Not blog"};
+  invitationTitle->SetText(Brisel::ZunaData::GetRandomItem(magazines));
+}
+
+void InvitationPopup::OnButtonClickWithButtonName(const std::string& buttonName) {
+  if (buttonName != "EnterInvitation") return;
+  CloseBtnClick();
+  needEnterInivitation = true;
+}
+
+void InvitationPopup::Fields(Engine::Archive& fields) {
+  ZunaGenericPopupBase::Fields(fields);
+  fields("invitationTitle", invitationTitle);
+}
+
+}  // namespace Game

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+namespace Game {
+
+// What describes the player: her name, her gold and her fans. Each change is saved at once.
+class CharacterProfileData {
+ public:
+  static CharacterProfileData& Instance();
+
+  std::string NickName() const;
+  void SetNickName(const std::string& name);
+  int GoldNum() const;
+  void SetGoldNum(int gold);
+  int ClosetworthNum() const;
+  void SetClosetworthNum(int worth);
+
+  // Fans decide her place in the rank list, and go to the platform's leaderboard.
+  int FunsNum() const;
+  void SetFunsNum(int fans);
+};
+
+}  // namespace Game

@@ -1,0 +1,77 @@
+#include "game/purse/GameButtonStateControl.h"
+
+#include "engine/wiring/Injector.h"
+#include "framework/ZunaMainController.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
+#include "framework/locks/IZunaLockStateModel.h"
+#include "game/profile/CharacterProfileData.h"
+#include "game/profile/GameCenterData.h"
+#include "game/purse/GoldSignals.h"
+
+namespace Game {
+
+void GameButtonStateControl::Wire(Engine::Injector& from) {
+  ZunaLockableStateControl::Wire(from);
+  from.Into(releaseGoldLockSignal, goldBuySignal);
+}
+
+void GameButtonStateControl::RemoveListeners() {
+  ZunaLockableStateControl::RemoveListeners();
+  releaseGoldLockSignal->Remove(this, &GameButtonStateControl::AfterGoldMoveAnim);
+}
+
+void GameButtonStateControl::InitState(const Brisel::ZunaLockableItemData& data,
+                                       const Engine::Ref<Brisel::IZunaLockStateModel>& model) {
+  ZunaLockableStateControl::InitState(data, model);
+  onTempUnlocked = [this] { OnItemRvReleased(); };
+}
+
+void GameButtonStateControl::Work() {
+  if (IsLocked())
+    TryUnlock();
+  else if (!IsPurchased())
+    Buy();
+}
+
+// It is hers at once, whatever happens to the coins on their way.
+void GameButtonStateControl::Buy() {
+  if (CharacterProfileData::Instance().GoldNum() < GetPrice()) {
+    Brisel::ZunaMainController::ShowPopup("NeedBuyGoldPopup", Quillo::IModalMaskType::NonMasked, ZunaAudioID::None);
+    return;
+  }
+  releaseGoldLockSignal->Add(this, &GameButtonStateControl::AfterGoldMoveAnim);
+  goldBuySignal->Dispatch(this);
+  Purchase();
+}
+
+bool GameButtonStateControl::Purchase() {
+  if (m_LabelState != LabelState::Price) return false;
+  m_StateModel->PurchaseItem(m_StateData.itemId);
+  GameCenterData::Instance().SetShopaholicAchievements(m_StateData.itemId);
+  return true;
+}
+
+void GameButtonStateControl::AfterGoldMoveAnim() {
+  releaseGoldLockSignal->Remove(this, &GameButtonStateControl::AfterGoldMoveAnim);
+  PlayReleasedEffect();
+}
+
+void GameButtonStateControl::OnItemRvReleased() {
+  Purchase();
+  PlayReleasedEffect();
+}
+
+void GameButtonStateControl::PlayReleasedEffect() {
+  UpdateState();
+  Brisel::ZunaLoad::Instantiate("particle_getfree", &GetTransform(), Brisel::ZunaLoad::TransStayOption::Local);
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_07, false);
+  OnReleased();
+}
+
+void GameButtonStateControl::Fields(Engine::Archive& fields) {
+  ZunaLockableStateControl::Fields(fields);
+  fields("m_GoldTrans", m_GoldTrans);
+}
+
+}  // namespace Game

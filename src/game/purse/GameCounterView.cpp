@@ -1,0 +1,27 @@
+#include "game/purse/GameCounterView.h"
+
+#include "engine/canvas/Text.h"
+#include "engine/motion/ParticleSystem.h"
+#include "framework/util/QbAction.h"
+#include "game/purse/GameFlyNumberControl.h"
+
+namespace Game {
+
+using Brisel::QbAction;
+using Engine::Ease;
+
+void GameCounterView::ShowAdded(int count) {
+  QbAction::ScaleTo(m_Icon, {1.3f, 1.3f, 1.3f}, 0.1f, Ease::Linear).Then([icon = m_Icon] {
+    QbAction::ScaleTo(icon, {1, 1, 1}, 0.2f, Ease::Linear);
+  });
+  m_IconParticle->Play();
+  GameFlyNumberControl::Create(count, m_FlyNumberParent);
+}
+
+void GameCounterView::Fields(Engine::Archive& fields) {
+  GameView::Fields(fields);
+  fields("m_Count", m_Count)("m_Icon", m_Icon)("m_IconParticle", m_IconParticle);
+  fields("m_FlyNumberParent", m_FlyNumberParent);
+}
+
+}  // namespace Game

@@ -1,0 +1,148 @@
+#include "game/purse/GameGlodControl.h"
+
+#include <algorithm>
+
+#include "engine/canvas/PointerInput.h"
+#include "engine/canvas/Text.h"
+#include "engine/device/Device.h"
+#include "engine/values/Numbers.h"
+#include "engine/wiring/Injector.h"
+#include "framework/ZunaMainController.h"
+#include "framework/analytics/QbFlurry.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
+#include "framework/util/QbAction.h"
+#include "game/profile/CharacterProfileData.h"
+#include "game/purse/GameButtonStateControl.h"
+#include "game/purse/GoldSignals.h"
+#include "game/shell/GameGlobalData.h"
+
+namespace Game {
+
+using Brisel::QbAction;
+using Brisel::QbFlurry;
+using Brisel::ZunaMainController;
+using Engine::Ease;
+using Engine::Routine;
+
+namespace {
+
+constexpr int CoinsAStep = 20;
+
+CharacterProfileData& Profile() { return CharacterProfileData::Instance(); }
+
+void LogCoins(const char* event, const std::string& scene) {
+  QbFlurry::LogEvent(event, {{"Scene", scene}, {"Coins_Balance", QbFlurry::GetCoinsBallance(Profile().GoldNum())}});
+}
+
+}  // namespace
+
+void GameGlodControl::Wire(Engine::Injector& from) {
+  GameCounterView::Wire(from);
+  from.Into(goldBuySignal, releaseSignal, mGoldUpdateSignal, GlobalData);
+}
+
+void GameGlodControl::AddListeners() {
+  GameCounterView::AddListeners();
+  mGoldUpdateSignal->Add(this, &GameGlodControl::UpdateCoin);
+  goldBuySignal->Add(this, &GameGlodControl::readyToMoveGold);
+}
+
+void GameGlodControl::RemoveListeners() {
+  mGoldUpdateSignal->Remove(this, &GameGlodControl::UpdateCoin);
+  goldBuySignal->Remove(this, &GameGlodControl::readyToMoveGold);
+  GameCounterView::RemoveListeners();
+}
+
+void GameGlodControl::WhenStarted() {
+  GameCounterView::WhenStarted();
+  UpdateCount(false);
+}
+
+// Whoever works on the game can have gold for a key.
+void GameGlodControl::EachFrame() {
+  if (!Engine::TheDevice().debugBuild || Engine::ThePointers().Typed().find('a') == std::string::npos) return;
+  Profile().SetGoldNum(Profile().GoldNum() + 100);
+  UpdateCount(true);
+}
+
+void GameGlodControl::UpdateCount(bool playAudio) {
+  if (playAudio) Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Bling, false);
+  SetCoinText(Profile().GoldNum());
+}
+
+void GameGlodControl::SetCoinText(int gold) { m_Count->SetText(std::to_string(gold)); }
+
+void GameGlodControl::AddGlod(int addCount) {
+  ShowAdded(addCount);
+  Profile().SetGoldNum(Profile().GoldNum() + addCount);
+  UpdateCount(true);
+}
+
+void GameGlodControl::readyToMoveGold(Engine::Ref<GameButtonStateControl> stateControl) {
+  itemPrice = stateControl->GetPrice();
+  targetTrans = stateControl->GetGoldTrans();
+  StartRoutine(Pay());
+}
+
+Routine GameGlodControl::Pay() {
+  ZunaMainController::SetTouchEnable(false);
+  for (int left = itemPrice; left > 0;) {
+    const int coins = std::min(left, CoinsAStep);
+    AddGlod(-coins);
+    left -= coins;
+    if (left == 0) {
+      co_await FlyCoin();
+    } else {
+      StartRoutine(FlyCoin());
+      co_await Engine::Seconds(0.25f);
+    }
+  }
+  ZunaMainController::SetTouchEnable(true);
+  releaseSignal->Dispatch();
+  LogCoins("Coins_Spent", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()));
+}
+
+Routine GameGlodControl::FlyCoin() {
+  constexpr float Time = 0.8f;
+  const auto coin = Brisel::ZunaLoad::Instantiate("Gold_Prefab", &GetTransform());
+  coin->GetTransform().SetPosition(m_Icon->GetTransform().Position());
+  coin->GetTransform().SetLocalScale({0.8f, 0.8f, 0.8f});
+  QbAction::Move(coin, targetTrans->Position(), Time, Ease::InCubic);
+  QbAction::ScaleTo(coin, {0.3f, 0.3f, 0.3f}, Time, Ease::InCubic);
+  co_await Engine::Seconds(Time);
+  coin->Destroy();
+}
+
+void GameGlodControl::UpdateCoin(int num, bool repairGold) {
+  StopCountUp();
+  if (num != 0 || !repairGold) {
+    addNumAnim = StartRoutine(CountUp(num, repairGold));
+    return;
+  }
+  UpdateCount(true);
+  LogCoins("Coins_Earned", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()) + "_DailyReward");
+}
+
+void GameGlodControl::StopCountUp() {
+  if (addNumAnim) StopRoutine(addNumAnim);
+  addNumAnim = nullptr;
+}
+
+// Only what is shown: the gold itself was added by whoever asked for it.
+Routine GameGlodControl::CountUp(int num, bool repairGold) {
+  const std::optional<std::int32_t> shown = Engine::ParseInt(m_Count->GetText());
+  if (!shown) {
+    SetCoinText(Profile().GoldNum());
+    co_return;
+  }
+  const int target = repairGold ? Profile().GoldNum() : *shown + num;
+  for (int count = *shown; count < target;) {
+    count = std::min(count + CoinsAStep, target);
+    SetCoinText(count);
+    co_await Engine::NextFrame();
+  }
+  SetCoinText(target);
+}
+
+}  // namespace Game

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "game/purse/GameCounterView.h"
+
+namespace Game {
+
+class GameButtonStateControl;
+class GameGlobalData;
+struct GoldBuySignal;
+struct GoldUpdateSignal;
+struct ReleaseGoldLockSignal;
+
+// Shows the player's gold. Scenes earn and spend it here, and bought items are paid from it coin by coin.
+class GameGlodControl : public GameCounterView {
+ public:
+  void UpdateCount(bool playAudio);
+  void AddGlod(int addCount);  // below zero to spend
+  void UpdateCoin(int num, bool repairGold);
+
+  void Wire(Engine::Injector& from) override;
+  void AddListeners() override;
+  void RemoveListeners() override;
+  void WhenStarted() override;
+  void EachFrame() override;
+
+ private:
+  void readyToMoveGold(Engine::Ref<GameButtonStateControl> stateControl);
+  Engine::Routine Pay();
+  Engine::Routine FlyCoin();
+  Engine::Routine CountUp(int num, bool repairGold);
+  void StopCountUp();
+  void SetCoinText(int gold);
+
+  Engine::Ref<GoldBuySignal> goldBuySignal;
+  Engine::Ref<ReleaseGoldLockSignal> releaseSignal;
+  Engine::Ref<GoldUpdateSignal> mGoldUpdateSignal;
+  Engine::Ref<GameGlobalData> GlobalData;
+
+  int itemPrice = 0;
+  Engine::Ref<Engine::Transform> targetTrans;  // where the coins fly to
+  Engine::Ref<Engine::StartedRoutine> addNumAnim;
+};
+
+}  // namespace Game

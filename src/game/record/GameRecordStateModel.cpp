@@ -1,0 +1,52 @@
+#include "game/record/GameRecordStateModel.h"
+
+namespace Game {
+
+using Brisel::ZunaSceneID;
+
+void GameRecordStateModel::OnLoaded() {
+  if (m_LastData) _data->TakeTempUnlocksOf(*m_LastData);  // a sync must not take back what a video has opened
+  m_LastData = _data;
+  m_JsData.Read(_data->SaveStr);
+}
+
+bool GameRecordStateModel::firstEnterScene(ZunaSceneID sceneId) const {
+  return _data->firstEnterScenes.find(Engine::NameOf(sceneId)) == std::string::npos;
+}
+
+void GameRecordStateModel::SetFirstEnteredScene(ZunaSceneID sceneId, bool isFirst) {
+  if (firstEnterScene(sceneId) == isFirst) return;
+  const std::string entry = ";" + Engine::NameOf(sceneId);
+  std::string& scenes = _data->firstEnterScenes;
+  if (!isFirst)
+    scenes += entry;
+  else if (const auto place = scenes.find(entry); place != std::string::npos)
+    scenes.erase(place, entry.size());
+  Save();
+}
+
+void GameRecordStateModel::SetFinishedPhotoGestureTips(const std::string& pGestureTip) {
+  Store(_data->finishedPhotoGestureTips, _data->finishedPhotoGestureTips + ";" + pGestureTip);
+}
+
+void GameRecordStateModel::SetInBag(const std::string& key, Engine::JsonNode value) {
+  m_JsData.Set(key, std::move(value));
+  StateSave();
+}
+
+void GameRecordStateModel::StateSave() {
+  _data->SaveStr = m_JsData.Text();
+  Save();
+}
+
+int GameRecordStateModel::GetOrSetInt(const std::string& key, int first) {
+  if (!HasKey(key)) SetData(key, first);
+  return GetInt(key);
+}
+
+std::string GameRecordStateModel::GetOrSetString(const std::string& key, const std::string& first) {
+  if (!HasKey(key)) SetData(key, first);
+  return GetString(key);
+}
+
+}  // namespace Game

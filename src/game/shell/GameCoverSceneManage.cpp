@@ -1,0 +1,82 @@
+#include "game/shell/GameCoverSceneManage.h"
+
+#include "activities/show/GameCameraAniControl.h"
+#include "engine/motion/ParticleSystem.h"
+#include "engine/values/Random.h"
+#include "engine/wiring/Injector.h"
+#include "framework/ZunaMainController.h"
+#include "framework/animation/QbCharacterAnimation.h"
+#include "framework/data/ZunaGlobalData.h"
+#include "game/profile/ZunaGcGpgsService.h"
+#include "game/shell/CoverPageData.h"
+#include "kernel/signals/PublishingSignals.h"
+
+namespace Game {
+
+void GameCoverSceneManage::Wire(Engine::Injector& from) {
+  GameGenericSceneBase::Wire(from);
+  from.Into(sessionStartSignal);
+}
+
+void GameCoverSceneManage::initCharacter() {
+  GameGenericSceneBase::initCharacter();
+  constexpr const char* m_CharacterAnimator[] = {"contest_player01_animator", "contest_player02_animator",
+                                                 "contest_player03_animator"};
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) {
+    m_Roles[i]->GetTransform().SetLocalPosition({0.6f * (static_cast<float>(i) - 1), 0, 0});
+    m_Roles[i]->Animation()->SetAnimatorController(m_CharacterAnimator[i]);
+    m_Roles[i]->Object().SetActive(true);
+  }
+  StartRoutine(Pose());
+}
+
+Engine::Routine GameCoverSceneManage::Pose() {
+  constexpr float StandbyTime = 2.333f;
+  const CoverPageData& data = CoverPageData::Instance();
+  const auto standby = [&] {
+    for (const Role& role : m_Roles) role->Animation()->Play(data.CA_CoverPage_Standby);
+  };
+  standby();
+  co_await Engine::Seconds(StandbyTime);
+  while (true) {
+    const auto& poses = data.Poses[static_cast<std::size_t>(Engine::Random::Shared().Range(0, 2))];
+    for (std::size_t i = 0; i < m_Roles.size(); ++i) m_Roles[i]->Animation()->Play(poses[i]);
+    co_await Engine::Seconds(m_Roles.front()->Animation()->GetAnimatinClipLength(poses.front()));
+    for (int i = 0; i < 2; ++i) {
+      standby();
+      co_await Engine::Seconds(StandbyTime);
+    }
+  }
+}
+
+void GameCoverSceneManage::OnLoadingFinished() {
+  GameGenericSceneBase::OnLoadingFinished();
+  StartCoverAnim();
+  const auto gameServices = ZunaGcGpgsService::Instance();
+  if (!gameServices->AgeGateAgeSelected()) gameServices->SetAgeGateAge(13);
+  gameServices->ShowAgeGatePopup();
+}
+
+void GameCoverSceneManage::StartCoverAnim() { StartRoutine(PlayCoverAnim()); }
+
+Engine::Routine GameCoverSceneManage::PlayCoverAnim() {
+  co_await m_EnterCamera->Play("");
+  m_CoverpagePar->Play();
+}
+
+void GameCoverSceneManage::OnButtonClickWithButtonName(const Button& button, const std::string& pButtonName) {
+  GameGenericSceneBase::OnButtonClickWithButtonName(button, pButtonName);
+  if (pButtonName != "tomap") return;
+  if (!Brisel::ZunaGlobalData::m_GamePlayIsStarted) {
+    Brisel::ZunaGlobalData::m_GamePlayIsStarted = true;
+    sessionStartSignal->Dispatch();
+  }
+  Brisel::ZunaMainController::EnterScene(Brisel::ZunaSceneID::Map);
+}
+
+void GameCoverSceneManage::Fields(Engine::Archive& fields) {
+  GameGenericSceneBase::Fields(fields);
+  fields("m_EnterCamera", m_EnterCamera)("m_CoverpagePar", m_CoverpagePar);
+}
+
+}  // namespace Game

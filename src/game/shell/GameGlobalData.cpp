@@ -1,0 +1,232 @@
+#include "game/shell/GameGlobalData.h"
+
+#include <algorithm>
+#include <map>
+
+#include "activities/salon/nail/NailStateModel.h"
+#include "activities/show/GameContestData.h"
+#include "characters/dress/ZunaDressStateModel.h"
+#include "engine/device/Console.h"
+#include "engine/values/Random.h"
+#include "framework/audio/ZunaAudioID.h"
+#include "framework/util/QbTool.h"
+#include "game/record/GameRecordStateModel.h"
+
+namespace Game {
+
+using Brisel::QbTool;
+using Engine::DateTime;
+using SceneID = Brisel::ZunaSceneID;
+
+namespace {
+
+constexpr const char* LastRecordTimekey = "ContestEvent_RecordTime";
+constexpr const char* RecordEventTimekey = "RecordEvent_Key";
+
+const GameEventItemData Shows[] = {
+    {EventType::FreeStyle, "card_freestyle", EventStatusType::Free, "txt_contest_01", 800,
+     GameContestData::Scene_FreeStyle, "Free Style"},
+    {EventType::BackToSchool, "card_school", EventStatusType::Free, "txt_contest_09", 1000,
+     GameContestData::Scene_BackSchool, "Back to School"},
+    {EventType::BasketballGame, "card_basketball", EventStatusType::Free, "txt_contest_08", 900,
+     GameContestData::Scene_BasketballGame, "Basketball Game"},
+    {EventType::ClubOpening, "card_club", EventStatusType::Free, "txt_contest_06", 400,
+     GameContestData::Scene_ClubOpening, "Club Opening"},
+    {EventType::FashionWeek, "card_fashionweek", EventStatusType::Free, "txt_contest_04", 1000,
+     GameContestData::Scene_FashionWeek, "Fashion Week"},
+    {EventType::LiveConcert, "card_live", EventStatusType::Free, "txt_contest_03", 800,
+     GameContestData::Scene_LiveConcert, "Live Concert"},
+    {EventType::MoviePremiere, "card_moviepremiere", EventStatusType::Free, "txt_contest_05", 800,
+     GameContestData::Scene_MoviePremiere, "Movie Premiere"},
+    {EventType::ShoppingSpree, "card_shoppingspree", EventStatusType::Free, "txt_contest_07", 800,
+     GameContestData::Scene_ShoppingSpree, "Shopping Spree"},
+    {EventType::SpringBreak, "card_spring", EventStatusType::Free, "txt_contest_02", 800,
+     GameContestData::Scene_SpringBreak, "Spring Break"},
+};
+
+constexpr SceneID Accessories = SceneID::DressupEclaires, Designer = SceneID::DressupRMoney,
+                  Hiphop = SceneID::DressupPopShop, Nightclub = SceneID::DressupClubCraze,
+                  Sportive = SceneID::DressupSunSports;
+
+const std::map<EventType, std::vector<SceneID>> ShopsOfShows = {
+    {EventType::FreeStyle, {Accessories, Designer, Hiphop, Nightclub, Sportive}},
+    {EventType::BasketballGame, {Hiphop, Sportive, Accessories}},
+    {EventType::MoviePremiere, {Designer, Nightclub}},
+    {EventType::LiveConcert, {Designer, Nightclub}},
+    {EventType::ClubOpening, {Hiphop, Nightclub, Accessories}},
+    {EventType::FashionWeek, {Hiphop, Accessories, Designer}},
+    {EventType::BackToSchool, {Hiphop, Sportive}},
+    {EventType::ShoppingSpree, {Designer, Sportive, Nightclub}},
+    {EventType::SpringBreak, {Hiphop, Sportive, Accessories}},
+};
+
+const std::map<SceneID, std::string> ShopNames = {{Accessories, "accessories"},
+                                                  {Designer, "designer"},
+                                                  {Hiphop, "hiphop"},
+                                                  {Nightclub, "nightclub"},
+                                                  {Sportive, "sportive"}};
+
+SceneStatusType KindOf(SceneID id) {
+  switch (id) {
+    case SceneID::NailSalon:
+      return SceneStatusType::Nail;
+    case SceneID::Spa:
+      return SceneStatusType::SPA;
+    case SceneID::Hairsalon:
+      return SceneStatusType::Hair;
+    case SceneID::MakeupFace:
+    case SceneID::MakeupEyes:
+      return SceneStatusType::Makeup;
+    default:
+      return ShopNames.contains(id) ? SceneStatusType::Dressup : SceneStatusType::None;
+  }
+}
+
+}  // namespace
+
+void GameGlobalData::Wire(Engine::Injector& from) {
+  ZunaGlobalData::Wire(from);
+  from.Into(recordStateModel, dressStateModel, nailStateModel);
+}
+
+void GameGlobalData::Init() {
+  ZunaGlobalData::Init();
+  for (const GameEventItemData& show : Shows) m_EventItems.push_back(Engine::Make<GameEventItemData>(show));
+}
+
+void GameGlobalData::ClearRvRelease() {
+  dressStateModel->ClearTempUnlockFlags();
+  nailStateModel->ClearTempUnlockFlags();
+}
+
+const std::vector<GameGlobalData::RoleName>& GameGlobalData::MainRoleNames() {
+  static const std::vector<RoleName> names = {
+      {GameRoleID::Zov, "Zov"}, {GameRoleID::Zuna, "Zuna"}, {GameRoleID::Vovez, "Vovez"}};
+  return names;
+}
+
+std::string GameGlobalData::GetRoleConfigID(GameRoleID roleId) {
+  switch (roleId) {
+    case GameRoleID::Zov:
+      return "zov";
+    case GameRoleID::Zuna:
+      return "zuna";
+    case GameRoleID::Vovez:
+      return "vovez";
+  }
+  return "";
+}
+
+void GameGlobalData::File(Kinds& kinds, SceneID sceneId) {
+  const SceneStatusType kind = KindOf(sceneId);
+  if (kind != SceneStatusType::None && !Holds(kinds, kind)) kinds.push_back(kind);
+}
+
+bool GameGlobalData::Holds(const Kinds& kinds, SceneStatusType kind) {
+  return std::ranges::find(kinds, kind) != kinds.end();
+}
+
+void GameGlobalData::SetRVScene(SceneID sceneId) {
+  Engine::LogError("11112 : " + std::to_string(mShowRVScenes.size()));
+  File(mShowRVScenes, sceneId);
+}
+
+bool GameGlobalData::GetRVScene(SceneStatusType kind) const {
+  Engine::LogError(std::string("11111 : ") + (GetEnterScene(kind) ? "True" : "False"));
+  return Holds(mShowRVScenes, kind);
+}
+
+ZunaAudioID GameGlobalData::GetSceneBG(SceneID sceneId) {
+  if (sceneId == SceneID::Map) return ZunaAudioID::velvet_line_map_music;
+  if (sceneId == SceneID::Contest) return ZunaAudioID::velvet_line_runway_1_music;
+  return ShopNames.contains(sceneId) ? ZunaAudioID::velvet_line_activities_1_music
+                                     : ZunaAudioID::velvet_line_activities_2_music;
+}
+
+std::string GameGlobalData::GetSceneName(SceneID sceneId) {
+  const auto shop = ShopNames.find(sceneId);
+  return shop == ShopNames.end() ? "" : shop->second;
+}
+
+SceneID GameGlobalData::GetSceneIDWithSceneName(const std::string& name) {
+  for (const auto& [id, shop] : ShopNames)
+    if (shop == name) return id;
+  return SceneID::None;
+}
+
+const std::vector<SceneID>& GameGlobalData::GetEventContainScene(EventType eventType) {
+  return ShopsOfShows.at(eventType);
+}
+
+const GameGlobalData::Events& GameGlobalData::GetRandomEvents() {
+  if (BackToSceneID() == SceneID::None || m_CurEventItems.size() != 4)
+    m_CurEventItems = {m_EventItems.front(), GetTimeLockEvent(), GetLeftRVLockEvent(), GetRightRVLockEvent()};
+  return m_CurEventItems;
+}
+
+const GameGlobalData::Event& GameGlobalData::GetTimeLockEvent() {
+  if (m_TimeLockEvent && !CurTimeIsNextDay()) return m_TimeLockEvent;
+  SaveRecordEventTime();
+  return Draw(m_TimeLockEvent, EventStatusType::TimeLock, {});
+}
+const GameGlobalData::Event& GameGlobalData::GetLeftRVLockEvent() {
+  return Draw(m_LeftRVLockEvent, EventStatusType::RVLock, {m_TimeLockEvent});
+}
+const GameGlobalData::Event& GameGlobalData::GetRightRVLockEvent() {
+  return Draw(m_RightRVLockEvent, EventStatusType::RVLock, {m_TimeLockEvent, m_LeftRVLockEvent});
+}
+
+// Any but the free one and the others.
+const GameGlobalData::Event& GameGlobalData::Draw(Event& slot, EventStatusType status, const Events& others) {
+  do {
+    const int index = Engine::Random::Shared().Range(1, static_cast<int>(m_EventItems.size()));
+    slot = m_EventItems[static_cast<std::size_t>(index)];
+  } while (std::ranges::find(others, slot) != others.end());
+  slot->m_EventStatusType = status;
+  return slot;
+}
+
+bool GameGlobalData::CurTimeIsNextDay() const {
+  const std::string drawn = RecordEventTime();
+  if (drawn.empty()) return true;
+  const DateTime time = StringConverToDateTime(drawn);
+  Engine::LogError("recoreventTime.Year is : " + std::to_string(time.Year()) + " recoreventTime.Month is : " +
+                   std::to_string(time.Month()) + " recoreventTime.Day is : " + std::to_string(time.Day()));
+  return DateTime::Now() >= time.AddDays(1);
+}
+
+void GameGlobalData::SaveRecordEventTime() { SetRecordEventTime(QbTool::RecordCurTime()); }
+
+bool GameGlobalData::IsCurEventContainScene(const std::string& shopName) const {
+  const SceneID shop = GetSceneIDWithSceneName(shopName);
+  if (shop == SceneID::None) return false;
+  const auto& shops = GetEventContainScene(m_CurEventItemData->m_EventType);
+  return std::ranges::find(shops, shop) != shops.end();
+}
+
+std::string GameGlobalData::LastRecordTime() const { return recordStateModel->GetOrSetString(LastRecordTimekey, ""); }
+void GameGlobalData::SetLastRecordTime(const std::string& time) { recordStateModel->SetData(LastRecordTimekey, time); }
+std::string GameGlobalData::RecordEventTime() const { return recordStateModel->GetOrSetString(RecordEventTimekey, ""); }
+void GameGlobalData::SetRecordEventTime(const std::string& time) {
+  recordStateModel->SetData(RecordEventTimekey, time);
+}
+
+void GameGlobalData::RecordTime() { SetLastRecordTime(QbTool::RecordCurTime()); }
+
+bool GameGlobalData::ContestEventAvailable() const {
+  const std::string last = LastRecordTime();
+  return last.empty() || CalculationTimeOverHours(last, UnlockHour);
+}
+
+DateTime GameGlobalData::GetUnlockTime() const { return StringConverToDateTime(LastRecordTime()).AddHours(UnlockHour); }
+
+DateTime GameGlobalData::StringConverToDateTime(const std::string& unixTime) {
+  return QbTool::StringConverToDateTime(unixTime);
+}
+
+bool GameGlobalData::CalculationTimeOverHours(const std::string& unixtime, double overHours) {
+  const double hours = (DateTime::Now() - StringConverToDateTime(unixtime)).TotalHours();
+  return hours >= 0 && hours >= overHours;
+}
+
+}  // namespace Game

@@ -1,0 +1,62 @@
+#include "game/shell/Room.h"
+
+#include "activities/show/GameCameraAniControl.h"
+#include "engine/values/Types.h"
+#include "game/guide/GuideManager.h"
+#include "game/guide/ParticleAutoDestory.h"
+#include "game/guide/QbGuideArea.h"
+#include "game/guide/QbGuideDrag.h"
+#include "game/map/CarController.h"
+#include "game/map/GameMapSceneManage.h"
+#include "game/map/GiftSymbolControl.h"
+#include "game/map/InvitationPopup.h"
+#include "game/map/MapHouseButton.h"
+#include "game/map/NPCController.h"
+#include "game/map/SpriteAnimation.h"
+#include "game/purse/GameButtonStateControl.h"
+#include "game/purse/GameCoinButton.h"
+#include "game/purse/GameFansControl.h"
+#include "game/purse/GameFlyNumberControl.h"
+#include "game/purse/GameGlodControl.h"
+#include "game/purse/GameRateUsPopup.h"
+#include "game/purse/NeedBuyGoldPopupView.h"
+#include "game/shell/GameCoverSceneManage.h"
+#include "game/shell/GameLoadingAnim.h"
+#include "game/shell/GameStartModule.h"
+#include "game/shell/PlainScene.h"
+
+namespace Game {
+
+void RegisterShell() {
+  Engine::Types& types = Engine::AllTypes();
+  types.Add<GameStartModule>("Game.GameStartModule");
+  types.Add<GameCoverSceneManage>("Game.GameCoverSceneManage");
+  types.Add<PlainScene>("Game.PlainScene");
+  types.Add<GameLoadingAnim>("Game.GameLoadingAnim");
+  types.Add<GameCameraAniControl>("Game.GameCameraAniControl");
+
+  types.Add<GameGlodControl>("Game.GameGlodControl");
+  types.Add<GameButtonStateControl>("Game.GameButtonStateControl");
+  types.Add<GameFansControl>("Game.GameFansControl");
+  types.Add<GameFlyNumberControl>("Game.GameFlyNumberControl");
+  types.Add<GameCoinButton>("Game.GameCoinButton");
+  types.Add<GameRateUsPopup>("Game.GameRateUsPopup");
+  types.Add<NeedBuyGoldPopupView>("Game.NeedBuyGoldPopupView");
+
+  types.Add<GameMapSceneManage>("Game.GameMapSceneManage");
+  types.Add<MapHouseButton>("Game.MapHouseButton");
+  types.Add<CarController>("Game.CarController");
+  types.Add<NPCController>("Game.NPCController");
+  types.Add<GiftSymbolControl>("Game.GiftSymbolControl");
+  types.Add<SpriteAnimation>("Game.SpriteAnimation");
+  types.Add<InvitationPopup>("Game.InvitationPopup");
+
+  types.Add<GuideManager>("Game.GuideManager");
+  types.Add<QbGuideManager>("Game.QbGuideManager");
+  types.Add<QbGuideCircle>("Game.QbGuideCircle");
+  types.Add<QbGuideDrag>("Game.QbGuideDrag");
+  types.Add<QbGuideArea>("Game.QbGuideArea");
+  types.Add<ParticleAutoDestory>("Game.ParticleAutoDestory");
+}
+
+}  // namespace Game

@@ -1,0 +1,86 @@
+// The real town, entered from the title.
+
+#include <set>
+
+#include "activities/show/CoverShootPhotoView.h"
+#include "engine/device/Files.h"
+#include "engine/device/Window.h"
+#include "engine/render/Room.h"
+#include "engine/render/Texture.h"
+#include "framework/ZunaMainController.h"
+#include "framework/data/ZunaGlobalRecordModel.h"
+#include "framework/modules/ZunaRoot.h"
+#include "game/map/DailyBounsData.h"
+#include "game/profile/RankInfoData.h"
+#include "game/shell/GameGlobalData.h"
+#include "tests/services/StartedGame.h"
+
+using namespace Game;
+using Brisel::ZunaMainController;
+using Brisel::ZunaSceneID;
+
+namespace {
+
+class Town : public StartedGame {
+ protected:
+  Town() {
+    Engine::Resources::SetFolders({"content/resources"});
+    // The girls have their pictures taken there.
+    Engine::Window::Open({.width = 480, .height = 270, .offscreen = true, .title = ""});
+    Engine::SetDrawing(false);
+    Start();
+    Frames(3);
+  }
+  void Enter(ZunaSceneID scene) {
+    ZunaMainController::EnterScene(scene);
+    Frames(2);
+    for (int frame = 0; !ZunaMainController::TouchEnable() && frame < 600; ++frame) Frames(1);
+  }
+};
+
+// The three girls have their pictures taken for the rank list, and there are clothes they could be given.
+TEST_F(Town, ForgetsOldTripsKnowsTheGirlsAndTellsWhereThePlayerGoes) {
+  const auto game = Brisel::ZunaRoot::GetInstance<GameGlobalData>();
+  game->SetBackToSceneID(ZunaSceneID::Contest);
+  Enter(ZunaSceneID::Map);
+  EXPECT_EQ(game->BackToSceneID(), ZunaSceneID::None) << "an abandoned trip does not lead back to the contest later";
+
+  EXPECT_EQ(RankInfoData::Instacne()->HeadPics().size(), 3u);
+
+  DailyBounsData& daily = DailyBounsData::Instance();
+  const std::size_t dresses = daily.AllRewardItemDatas_Dress().size();
+  ASSERT_GT(dresses, 0u);
+  daily.RemoveDressRewardItem(daily.AllRewardItemDatas_Dress().front());
+  EXPECT_EQ(daily.AllRewardItemDatas_Dress().size(), dresses - 1);
+  daily.dailyRewardRate.assign(6, DailyRewardType::Gold);
+  daily.dailyRewardRate.insert(daily.dailyRewardRate.end(), 2, DailyRewardType::Dress);
+  daily.CoinDatasTemp = daily.AllRewardItemDatas_Coin();
+  std::multiset<int> coins;
+  for (int box = 0; box < 8; ++box) coins.insert(daily.GetRandomReward()->CoinNum);
+  EXPECT_EQ(coins, (std::multiset{0, 0, 30, 50, 50, 100, 200, 300})) << "two of them are dresses";
+
+  const auto shot = CoverShootPhotoView::GetScreenShotWithRatio(0.6694915f, nullptr, Brisel::TextureFormat::RGB24);
+  EXPECT_EQ(shot->Width(), 180);
+  EXPECT_EQ(shot->Height(), 270);
+
+  Brisel::ZunaRoot::GetInstance<Brisel::ZunaGlobalRecordModel>()->SetFirstTimeFlowOver(true);
+  Enter(ZunaSceneID::NailSalon);
+  EXPECT_TRUE(game->GetEnterScene(SceneStatusType::Nail));
+  Enter(ZunaSceneID::Spa);
+  const std::string told = Engine::ReadFile(Engine::TheDevice().dataFolder + "/analytics.jsonl").value_or("");
+  const char* const events[] = {
+      R"({"begin":"Map_duration_unlocked")",
+      R"({"end":"Map_duration_unlocked")",
+      R"({"begin":"Nail Salon_duration_unlocked")",
+      R"("Scene_Entry","parameters":{"From_Map_Click":"Nail Salon_unlocked","0_Progress":0}})",
+      R"({"end":"Nail Salon_duration_unlocked")",
+      R"("Scene_Entry","parameters":{"From_Done_Click":"2_Spa_unlocked","2_Progress":1}})",
+  };
+  std::size_t place = 0;
+  for (const char* event : events) {
+    place = told.find(event, place);
+    ASSERT_NE(place, told.npos) << event << "\n" << told;
+  }
+}
+
+}  // namespace
