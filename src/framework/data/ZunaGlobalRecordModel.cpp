@@ -8,14 +8,4 @@ void ZunaGlobalRecordData::Fields(Engine::Archive& fields) {
   fields("curLocalGpType", curLocalGpType)("curGpType", curGpType)("SaveStr", SaveStr);
 }
 
-void ZunaGlobalRecordModel::SetInBag(const std::string& key, Engine::JsonNode value) {
-  m_JsData.Set(key, std::move(value));
-  StateSave();
-}
-
-void ZunaGlobalRecordModel::StateSave() {
-  _data->SaveStr = m_JsData.Text();
-  Save();
-}
-
 }  // namespace Brisel

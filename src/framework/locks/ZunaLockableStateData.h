@@ -6,18 +6,13 @@
 
 #include "data/db/Records.h"
 #include "engine/values/Archive.h"
+#include "framework/locks/ZunaTempUnlocks.h"
 
 namespace Brisel {
 
-// Which items of one kind the player owns. What a video has opened is not saved.
-struct ZunaLockableStateData : Quillo::IStateData {
+// Which items of one kind the player owns, and what a video has opened.
+struct ZunaLockableStateData : Quillo::IStateData, ZunaTempUnlocks {
   std::vector<std::string> purchasedItemIds;  // in the order of buying
-
-  void AddTempUnlockItem(const std::string& itemId) { m_TempUnlockedItemIdSet.insert(itemId); }
-  void RemoveTempUnlockItem(const std::string& itemId) { m_TempUnlockedItemIdSet.erase(itemId); }
-  bool IsItemTempUnlocked(const std::string& itemId) const { return m_TempUnlockedItemIdSet.contains(itemId); }
-  void ResetTempUnlockSet() { m_TempUnlockedItemIdSet.clear(); }
-  void TakeTempUnlocked(const ZunaLockableStateData& from) { m_TempUnlockedItemIdSet = from.m_TempUnlockedItemIdSet; }
 
   void AddPurchaseItem(const std::string& itemId);
   void RemovePurchaseItem(const std::string& itemId);
@@ -30,7 +25,6 @@ struct ZunaLockableStateData : Quillo::IStateData {
   virtual void Fields(Engine::Archive& fields) { fields("purchasedItemIds", purchasedItemIds); }
 
  private:
-  std::set<std::string> m_TempUnlockedItemIdSet;
   std::set<std::string> m_PurchasedItemIdSet;
 };
 

@@ -1,18 +1,18 @@
 #pragma once
 
 #include <cstdint>
-#include <set>
 #include <string>
 #include <vector>
 
 #include "data/db/Records.h"
 #include "engine/values/Archive.h"
 #include "engine/values/DateTime.h"
+#include "framework/locks/ZunaTempUnlocks.h"
 
 namespace Game {
 
 // What the game saves of the player. Most progress lives in the bag of keys; the other fields are older than it.
-struct GameRecordStateData : Quillo::IStateData {
+struct GameRecordStateData : Quillo::IStateData, Brisel::ZunaTempUnlocks {
   std::string appVersion = "0.0.0";
   std::int32_t totalTime = 0;
   std::int32_t totalSessionNum = 0;
@@ -42,22 +42,12 @@ struct GameRecordStateData : Quillo::IStateData {
   std::vector<std::string> leagueAchievementsList;
   std::int32_t permissionRequestFlag = 0;
 
-  // What a video has opened for this run.
-  void AddTempUnlockItem(const std::string& itemId) { m_TempUnlockedItemIdSet.insert(itemId); }
-  void RemoveTempUnlockItem(const std::string& itemId) { m_TempUnlockedItemIdSet.erase(itemId); }
-  bool IsItemTempUnlocked(const std::string& itemId) const { return m_TempUnlockedItemIdSet.contains(itemId); }
-  void ResetTempUnlockSet() { m_TempUnlockedItemIdSet.clear(); }
-  void TakeTempUnlocksOf(const GameRecordStateData& other) { m_TempUnlockedItemIdSet = other.m_TempUnlockedItemIdSet; }
-
   GameRecordStateData Clone() const;  // without the lists and what is unlocked for now
 
   std::string GetStateName() const override { return "GameRecordState"; }
   std::string ToString() const { return "GameRecordState: id=" + appVersion; }
   std::string ToLogString() const override { return ToString(); }
   void Fields(Engine::Archive& fields);
-
- private:
-  std::set<std::string> m_TempUnlockedItemIdSet;
 };
 
 }  // namespace Game

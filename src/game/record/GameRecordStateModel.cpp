@@ -5,9 +5,9 @@ namespace Game {
 using Brisel::ZunaSceneID;
 
 void GameRecordStateModel::OnLoaded() {
-  if (m_LastData) _data->TakeTempUnlocksOf(*m_LastData);  // a sync must not take back what a video has opened
+  if (m_LastData) _data->TakeTempUnlocked(*m_LastData);  // a sync must not take back what a video has opened
   m_LastData = _data;
-  m_JsData.Read(_data->SaveStr);
+  ZunaBagStateModel::OnLoaded();
 }
 
 bool GameRecordStateModel::firstEnterScene(ZunaSceneID sceneId) const {
@@ -27,16 +27,6 @@ void GameRecordStateModel::SetFirstEnteredScene(ZunaSceneID sceneId, bool isFirs
 
 void GameRecordStateModel::SetFinishedPhotoGestureTips(const std::string& pGestureTip) {
   Store(_data->finishedPhotoGestureTips, _data->finishedPhotoGestureTips + ";" + pGestureTip);
-}
-
-void GameRecordStateModel::SetInBag(const std::string& key, Engine::JsonNode value) {
-  m_JsData.Set(key, std::move(value));
-  StateSave();
-}
-
-void GameRecordStateModel::StateSave() {
-  _data->SaveStr = m_JsData.Text();
-  Save();
 }
 
 int GameRecordStateModel::GetOrSetInt(const std::string& key, int first) {

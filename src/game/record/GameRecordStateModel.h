@@ -1,18 +1,15 @@
 #pragma once
 
-// The game's own saved record. Progress of every kind lies in its bag of keys, and each change is saved at once:
-//
-//   record->SetData("CurrentGuideIndex", 2);
+// The game's own saved record. Progress of every kind lies in its bag of keys.
 
-#include "data/models/StateModel.h"
 #include "engine/wiring/Event.h"
-#include "framework/data/ZunaSavedBag.h"
+#include "framework/data/ZunaBagStateModel.h"
 #include "framework/scenes/ZunaSceneID.h"
 #include "game/record/GameRecordStateData.h"
 
 namespace Game {
 
-class GameRecordStateModel : public Quillo::StateModel<GameRecordStateData> {
+class GameRecordStateModel : public Brisel::ZunaBagStateModel<GameRecordStateData> {
  public:
   using Texts = std::vector<std::string>;
   using Numbers = std::vector<std::int32_t>;
@@ -80,20 +77,6 @@ class GameRecordStateModel : public Quillo::StateModel<GameRecordStateData> {
   const std::string& GetFinishedPhotoGestureTips() const { return _data->finishedPhotoGestureTips; }
   void SetFinishedPhotoGestureTips(const std::string& pGestureTip);
 
-  // The bag. A key holds one kind of value; one that is missing reads as false, 0 or an empty text.
-  const Engine::JsonNode& JsData() const { return m_JsData.Node(); }
-  void SetData(const std::string& key, bool value) { SetInBag(key, value); }
-  void SetData(const std::string& key, int value) { SetInBag(key, value); }
-  void SetData(const std::string& key, float value) { SetInBag(key, double{value}); }
-  void SetData(const std::string& key, const std::string& value) { SetInBag(key, value); }
-  void SetData(const std::string& key, const char* value) { SetInBag(key, value); }
-  void StateSave();
-  bool GetBool(const std::string& key) const { return m_JsData.GetBool(key); }
-  int GetInt(const std::string& key) const { return m_JsData.GetInt(key); }
-  float GetFloat(const std::string& key) const { return m_JsData.GetFloat(key); }
-  std::string GetString(const std::string& key) const { return m_JsData.GetString(key); }
-  bool HasKey(const std::string& key) const { return m_JsData.Has(key); }
-
   // The value under the key, which gets its first one when it is missing.
   int GetOrSetInt(const std::string& key, int first);
   std::string GetOrSetString(const std::string& key, const std::string& first);
@@ -103,14 +86,6 @@ class GameRecordStateModel : public Quillo::StateModel<GameRecordStateData> {
   void PerformAfterSync() override { onReplaced.Raise(); }
 
  private:
-  template <class T>
-  void Store(T& field, T value) {
-    field = std::move(value);
-    Save();
-  }
-  void SetInBag(const std::string& key, Engine::JsonNode value);
-
-  Brisel::ZunaSavedBag m_JsData;
   Engine::Ref<GameRecordStateData> m_LastData;
 };
 
