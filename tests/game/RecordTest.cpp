@@ -1,6 +1,7 @@
 // The player's record: it comes back as it was, the server's copy wins over what the game remembers, and waiting for a
 // gift does not keep the disk busy.
 
+#include "engine/canvas/Text.h"
 #include "framework/util/QbTool.h"
 #include "game/guide/GuideData.h"
 #include "game/profile/RankInfoData.h"
@@ -75,6 +76,7 @@ TEST_F(Purse, TheServersRecordIsNotOverwrittenByWhatTheGameRemembers) {
   expectServersValues();
   EXPECT_EQ(Daily().LastLevelGameTime(), "1777000004");
   EXPECT_EQ(profile.GoldNum(), 1250);
+  EXPECT_EQ(Engine::FindObject("Coins")->FindBelow("Number")->Get<Engine::Text>()->GetText(), "1250");
 
   profile.SetGoldNum(profile.GoldNum() - 20);  // writes the whole record
   Again();

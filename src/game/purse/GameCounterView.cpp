@@ -4,11 +4,22 @@
 #include "engine/motion/ParticleSystem.h"
 #include "framework/util/QbAction.h"
 #include "game/purse/GameFlyNumberControl.h"
+#include "game/record/SavedRecord.h"
 
 namespace Game {
 
 using Brisel::QbAction;
 using Engine::Ease;
+
+void GameCounterView::AddListeners() {
+  GameView::AddListeners();
+  SavedRecord()->onReplaced.Add(this, &GameCounterView::ShowStored);
+}
+
+void GameCounterView::WhenStarted() {
+  GameView::WhenStarted();
+  ShowStored();
+}
 
 void GameCounterView::ShowAdded(int count) {
   QbAction::ScaleTo(m_Icon, {1.3f, 1.3f, 1.3f}, 0.1f, Ease::Linear).Then([icon = m_Icon] {

@@ -12,10 +12,13 @@ namespace Game {
 // What the counters of gold and fans share: a number, and an icon that jumps when something is added.
 class GameCounterView : public Quillo::GameView {
  public:
+  void AddListeners() override;
+  void WhenStarted() override;
   void Fields(Engine::Archive& fields) override;
 
  protected:
-  void ShowAdded(int count);  // the jump, sparkles and a number that flies off
+  virtual void ShowStored() = 0;  // the number as the record has it; the server may have brought another one
+  void ShowAdded(int count);      // the jump, sparkles and a number that flies off
 
   Engine::Ref<Engine::Text> m_Count;
   Engine::Ref<Engine::GameObject> m_Icon;

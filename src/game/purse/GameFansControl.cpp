@@ -5,11 +5,6 @@
 
 namespace Game {
 
-void GameFansControl::WhenStarted() {
-  GameCounterView::WhenStarted();
-  UpdateCount();
-}
-
 void GameFansControl::UpdateCount() { m_Count->SetText(std::to_string(CharacterProfileData::Instance().FunsNum())); }
 
 void GameFansControl::AddFans(int addCount) {

@@ -10,7 +10,8 @@ class GameFansControl : public GameCounterView {
   void UpdateCount();
   void AddFans(int addCount);
 
-  void WhenStarted() override;
+ protected:
+  void ShowStored() override { UpdateCount(); }
 };
 
 }  // namespace Game

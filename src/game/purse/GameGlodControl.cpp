@@ -54,11 +54,6 @@ void GameGlodControl::RemoveListeners() {
   GameCounterView::RemoveListeners();
 }
 
-void GameGlodControl::WhenStarted() {
-  GameCounterView::WhenStarted();
-  UpdateCount(false);
-}
-
 // Whoever works on the game can have gold for a key.
 void GameGlodControl::EachFrame() {
   if (!Engine::TheDevice().debugBuild || Engine::ThePointers().Typed().find('a') == std::string::npos) return;

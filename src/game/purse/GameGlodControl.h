@@ -20,8 +20,10 @@ class GameGlodControl : public GameCounterView {
   void Wire(Engine::Injector& from) override;
   void AddListeners() override;
   void RemoveListeners() override;
-  void WhenStarted() override;
   void EachFrame() override;
+
+ protected:
+  void ShowStored() override { UpdateCount(false); }
 
  private:
   void readyToMoveGold(Engine::Ref<GameButtonStateControl> stateControl);
