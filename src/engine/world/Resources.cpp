@@ -28,6 +28,7 @@ std::vector<Kind>& Kinds() {
 std::vector<std::string> folders = {"content/resources"};
 std::unordered_map<std::string, Ref<Shared>> cache;
 bool sweepAsked = false;
+bool sceneHasGone = false;
 
 std::string KeyOf(const std::string& path, const std::type_info& type) { return path + '\n' + type.name(); }
 
@@ -97,13 +98,15 @@ Ref<Shared> Resources::LoadFile(const std::string& file, const std::type_info& t
 std::string Resources::FindFile(const std::string& path, const std::type_info& type) { return Find(path, type).file; }
 
 void Resources::UnloadUnused() { sweepAsked = true; }
+void Resources::SceneHasGone() { sceneHasGone = true; }
 
 void Resources::UnloadNow() {
   if (!std::exchange(sweepAsked, false)) return;
   // What the cache alone holds goes. That may free others, which go with the next request.
   std::erase_if(cache, [](const auto& line) { return line.second->GetLife().refs == 1; });
+  if (!std::exchange(sceneHasGone, false)) return;
 #ifdef __GLIBC__
-  malloc_trim(0);  // the pictures of a whole scene have gone
+  malloc_trim(0);
 #endif
 }
 

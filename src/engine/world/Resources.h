@@ -53,6 +53,9 @@ class Resources {
   static void UnloadUnused();
   static void UnloadNow();
 
+  // The next time it also gives the memory back to the system. That is slow, and only worth it for a whole scene.
+  static void SceneHasGone();
+
   // The file behind a path, empty when there is none: for streamed sounds and for checks.
   static std::string FindFile(const std::string& path, const std::type_info& type);
 };

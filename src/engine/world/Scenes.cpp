@@ -139,6 +139,7 @@ void Scenes::Leave(int scene) {
     if (leaves && !object.keep_) going.push_back(&object);
   }
   world_.Remove(going);
+  Resources::SceneHasGone();
 }
 
 }  // namespace Engine
