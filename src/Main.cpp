@@ -7,25 +7,19 @@
 #include "engine/device/Device.h"
 #include "engine/play/Options.h"
 #include "engine/play/Program.h"
-#include "engine/world/Scenes.h"
-#include "engine/world/World.h"
 #include "game/shell/ZunaCurrentBundleVersion.h"
 
 int main(int count, char** words) {
   try {
-    const Engine::Options options = Engine::ReadOptions(count, words);
+    Engine::Options options = Engine::ReadOptions(count, words);
     if (options.help) {
       std::fputs(Engine::OptionsHelp().c_str(), stdout);
       return 0;
     }
     StartRooms();
     Engine::TheDevice().bundleVersion = Game::ZunaCurrentBundleVersion::version;
-    return Engine::RunProgram(
-        options,
-        [](const Engine::Options& given) {
-          if (given.scene.empty()) Engine::TheWorld().GetScenes().Load("Boot");
-        },
-        [] {});
+    if (options.scene.empty()) options.scene = "Boot";
+    return Engine::RunProgram(options);
   } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());
     return 1;

@@ -35,8 +35,7 @@ std::string Play(const std::string& text, int expected) {
   options.seed = 7;
   options.script = file;
   testing::internal::CaptureStderr();
-  const int code = RunProgram(
-      options, [](const Options&) { GameObject::Create("Chance")->Add<Chance>(); }, [] {});
+  const int code = RunProgram(options, [] { GameObject::Create("Chance")->Add<Chance>(); });
   EXPECT_EQ(code, expected) << text;
   return testing::internal::GetCapturedStderr();
 }

@@ -99,8 +99,8 @@ class SceneSwitch : public testing::Test {
     options.offscreen = options.steps = true;
     options.data = folder;
     options.script = folder + "/script.txt";
-    const auto begin = [](const Engine::Options&) { Engine::TheWorld().GetScenes().Load("Boot"); };
-    EXPECT_EQ(Engine::RunProgram(options, begin, [] {}), 0);
+    options.scene = "Boot";
+    EXPECT_EQ(Engine::RunProgram(options), 0);
   }
 
   const std::string folder = testing::TempDir() + "velvet-switch-" + std::to_string(getpid());

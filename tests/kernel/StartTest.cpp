@@ -45,7 +45,7 @@ struct Case {
 const Case* played;
 std::string seen;
 
-void Begin(const Engine::Options&) {
+void Begin() {
   Engine::TheWorld().GetScenes().onLoaded.Add(&Engine::TheWorld().GetScenes(),
                                               [](const std::string& scene, Engine::SceneMode) {
                                                 seen += scene;
@@ -96,10 +96,9 @@ TEST(Start, EndsWithTheTitleOrWithAReport) {
     Engine::Options options;
     options.steps = true;
     options.offscreen = true;
-    options.offscreen = true;
     options.data = folder + "/" + test.name;
     options.script = folder + "/script.txt";
-    const int code = Engine::RunProgram(options, Begin, [] {});
+    const int code = Engine::RunProgram(options, Begin);
 
     const bool shouldStart = test.reason[0] == 0;
     EXPECT_EQ(code == 0, shouldStart);

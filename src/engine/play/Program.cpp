@@ -111,12 +111,12 @@ void FindTestScenes(const std::string& scene) {
   Resources::SetFolders({"content/resources", "tests/content/resources"});
 }
 
-int RunWorld(const Options& options, void (*begin)(const Options&)) {
+int RunWorld(const Options& options, void (*begin)()) {
   World world;
   if (!options.steps) world.GetScenes().readingTime = 0.008;
   std::optional<Script> script;
   if (!options.script.empty()) script.emplace(options.script);
-  begin(options);
+  if (begin) begin();
   FindTestScenes(options.scene);
   if (!options.scene.empty()) world.GetScenes().Load(options.scene);
 
@@ -146,7 +146,7 @@ void RegisterProgram() {
   OnStep(Step::Window, [] { Window::PollEvents(HandleWindowEvent); });
 }
 
-int RunProgram(const Options& options, void (*begin)(const Options& options), void (*end)()) {
+int RunProgram(const Options& options, void (*begin)()) {
   KeepMemory();
   exitCode.reset();
   frameRate = 30;
@@ -160,7 +160,6 @@ int RunProgram(const Options& options, void (*begin)(const Options& options), vo
   const int code =
       options.show.empty() ? RunWorld(options, begin) : ShowAsset(options.show, options.shot, options.clip, options.at);
   CloseSpeakers();
-  end();
   ResetRun();
   SetRealClock(nullptr);
   SetWallClock(nullptr);

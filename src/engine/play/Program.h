@@ -8,9 +8,9 @@ namespace Engine {
 
 struct Options;
 
-// Plays one run to its end and answers the exit code. `begin` makes what the game starts with; `end` closes its
-// services, after the world and before class-wide state is reset.
-int RunProgram(const Options& options, void (*begin)(const Options& options), void (*end)());
+// Plays one run to its end and answers the exit code. It starts in the options' scene; `begin` can make more, for
+// tests.
+int RunProgram(const Options& options, void (*begin)() = nullptr);
 
 // The game ends after this frame. The first code that is not 0 counts.
 void EndProgram(int exitCode);

@@ -3,14 +3,20 @@
 #include "ui/lists/GoToggle.h"
 
 namespace Quillo {
+namespace {
 
-void GoToggleSelection::Follow(const Object& object, bool follows) {
-  const Engine::Ref<GoToggle> toggle = object ? object->Get<GoToggle>() : nullptr;
-  if (!toggle) return;
-  if (follows)
-    toggle->ToggleEvent.Add(this, &GoToggleSelection::OnToggle);
-  else
-    toggle->ToggleEvent.Remove(this, &GoToggleSelection::OnToggle);
+Engine::Ref<GoToggle> ToggleOn(const Engine::Ref<Engine::GameObject>& object) {
+  return object ? object->Get<GoToggle>() : nullptr;
+}
+
+}  // namespace
+
+void GoToggleSelection::Join(const Object& object) {
+  if (const auto toggle = ToggleOn(object)) toggle->ToggleEvent.Add(this, &GoToggleSelection::OnToggle);
+}
+
+void GoToggleSelection::Part(const Object& object) {
+  if (const auto toggle = ToggleOn(object)) toggle->ToggleEvent.Remove(this, &GoToggleSelection::OnToggle);
 }
 
 void GoToggleSelection::OnToggle(const Engine::Ref<GoToggle>& toggle) {
@@ -18,8 +24,7 @@ void GoToggleSelection::OnToggle(const Engine::Ref<GoToggle>& toggle) {
 }
 
 void GoToggleSelection::Switch(int index, bool on) {
-  if (const Object object = ObjectAt(index))
-    if (const auto toggle = object->Get<GoToggle>()) toggle->SetIsOn(on);
+  if (const auto toggle = ToggleOn(ObjectAt(index))) toggle->SetIsOn(on);
 }
 
 void GoToggleSelection::SelectItemByIndex(int value, bool allowEventDispatch) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/lists/GenericViewList.h"
+#include "ui/lists/SelectingViewList.h"
 
 namespace Quillo {
 
@@ -14,7 +14,8 @@ class GoToggleSelection : public GenericViewListBase {
   void ResetSelected();
 
  protected:
-  void Follow(const Object& object, bool follows);
+  void Join(const Object& object);
+  void Part(const Object& object);
   virtual void TellSelected(const Item& item) = 0;
 
  private:
@@ -25,27 +26,6 @@ class GoToggleSelection : public GenericViewListBase {
 };
 
 template <class TItem = Engine::Component, class TData = Engine::Ref<Engine::Shared>, class TDataId = std::string>
-class GoToggleViewList : public GenericViewList<TItem, TData, TDataId, GoToggleSelection> {
-  using List = GenericViewList<TItem, TData, TDataId, GoToggleSelection>;
-
- public:
-  Engine::Event<Engine::Ref<TItem>> ToggleSelectedEvent;
-
-  void SelectItemById(const TDataId& id, bool allowEventDispatch) {
-    this->SelectItemByIndex(this->GetItemIndexById(id), allowEventDispatch);
-  }
-  Engine::Ref<TItem> SelectedItem() const { return this->GetItem(this->SelectedIndex()); }
-
- protected:
-  void OnItemAdded(const typename List::Item& item, const typename List::Object& object) override {
-    List::OnItemAdded(item, object);
-    this->Follow(object, true);
-  }
-  void OnItemRemoved(const typename List::Item& item, const typename List::Object& object) override {
-    List::OnItemRemoved(item, object);
-    this->Follow(object, false);
-  }
-  void TellSelected(const typename List::Item& item) override { ToggleSelectedEvent.Raise(item.template As<TItem>()); }
-};
+class GoToggleViewList : public SelectingViewList<TItem, TData, TDataId, GoToggleSelection> {};
 
 }  // namespace Quillo

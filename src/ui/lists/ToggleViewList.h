@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/lists/GenericViewList.h"
+#include "ui/lists/SelectingViewList.h"
 
 namespace Engine {
 class Toggle;
@@ -32,29 +32,12 @@ class ToggleSelection : public GenericViewListBase {
 };
 
 template <class TItem = Engine::Component, class TData = Engine::Ref<Engine::Shared>, class TDataId = std::string>
-class ToggleViewList : public GenericViewList<TItem, TData, TDataId, ToggleSelection> {
-  using List = GenericViewList<TItem, TData, TDataId, ToggleSelection>;
-
+class ToggleViewList : public SelectingViewList<TItem, TData, TDataId, ToggleSelection> {
  public:
-  Engine::Event<Engine::Ref<TItem>> ToggleSelectedEvent;
   Engine::Event<Engine::Ref<TItem>> ToggleUnSelectedEvent;
 
-  void SelectItemById(const TDataId& id, bool allowEventDispatch) {
-    this->SelectItemByIndex(this->GetItemIndexById(id), allowEventDispatch);
-  }
-  Engine::Ref<TItem> SelectedItem() const { return this->GetItem(this->SelectedIndex()); }
-
  protected:
-  void OnItemAdded(const typename List::Item& item, const typename List::Object& object) override {
-    List::OnItemAdded(item, object);
-    this->Join(object);
-  }
-  void OnItemRemoved(const typename List::Item& item, const typename List::Object& object) override {
-    List::OnItemRemoved(item, object);
-    this->Part(object);
-  }
-  void TellSelected(const typename List::Item& item) override { ToggleSelectedEvent.Raise(item.template As<TItem>()); }
-  void TellUnSelected(const typename List::Item& item) override {
+  void TellUnSelected(const GenericViewListBase::Item& item) override {
     ToggleUnSelectedEvent.Raise(item.template As<TItem>());
   }
 };
