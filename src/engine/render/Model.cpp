@@ -134,6 +134,7 @@ class ModelReader {
     material->SetMainColor({part(0), part(1), part(2), part(3)});
     material->SetMainTexture(ReadTexture(from.pbrMetallicRoughness.baseColorTexture.index));
     if (!from.extras.IsObject()) return material;
+    if (from.extras.Has("shader")) material->SetShader(from.extras.Get("shader").Get<std::string>());
     const std::pair<const char*, const char*> numbers[] = {
         {"wrap", "_Wrap"}, {"rim", "_Rim"}, {"gloss", "_Gloss"}, {"power", "_GlossPower"}};
     for (const auto& [key, property] : numbers)
