@@ -5,6 +5,7 @@
 #include "engine/canvas/Aim.h"
 #include "engine/canvas/PointerInput.h"
 #include "engine/device/Files.h"
+#include "engine/device/Window.h"
 #include "engine/play/Script.h"
 #include "framework/ZunaMainController.h"
 #include "framework/modules/ZunaRoot.h"
@@ -13,6 +14,7 @@
 class PlayedGame : public StartedGame {
  protected:
   explicit PlayedGame(const std::string& scene) {
+    if (Engine::Window::IsOpen()) Engine::Window::Resize(1366, 768);  // whatever size an earlier test has left
     Engine::Resources::SetFolders({"content/resources", "tests/content/resources"});
     Start();
     Frames(3);
