@@ -1,0 +1,170 @@
+#include "characters/paint/ZunaMakeupPaintKit.h"
+
+#include <algorithm>
+
+namespace Brisel {
+
+using Engine::Color32;
+using Engine::Ref;
+
+ZunaMakeupPaintKit::ZunaMakeupPaintKit(const Ref<Engine::GameObject>& pObj, const std::string& pMaterialProperty) {
+  Begin(pObj, pMaterialProperty);
+}
+
+ZunaMakeupPaintKit::ZunaMakeupPaintKit(const Ref<Engine::Material>& pMaterial, const std::string& pMaterialProperty) {
+  if (Init(pMaterial, pMaterialProperty)) InitTexture();
+}
+
+ZunaMakeupPaintKit::ZunaMakeupPaintKit(const Ref<Engine::Material>& pMaterial, const std::string& pMaterialProperty,
+                                       int pWidth, int pHeight, const Engine::Color& pColor) {
+  if (Init(pMaterial, pMaterialProperty)) InitTexture(pWidth, pHeight, pColor);
+}
+
+bool ZunaMakeupPaintKit::Init(const Ref<Engine::Material>& pMaterial, const std::string& pMaterialProperty) {
+  if (!PaintKitBase::Init(pMaterial, pMaterialProperty)) return false;
+  mSortedCanvasLayers.clear();
+  mCurrentCanvasLayer = nullptr;
+  return true;
+}
+
+void ZunaMakeupPaintKit::TellThatTextureIsMissing() const {
+  LogErrorOfKit("->InitTarget: target texture not found ! = " + mTargetMaterialProperty);
+}
+
+void ZunaMakeupPaintKit::TextureChanged() {
+  const auto pixels = mTargetTexture->Pixels();
+  mTargetOriginPixels.assign(pixels.begin(), pixels.end());
+  for (const auto& layer : mSortedCanvasLayers) layer->Reset(pixels.size());
+  touched_.assign(static_cast<std::size_t>(mTargetTexture->Height()), {});
+  touchedRows_ = {};
+}
+
+void ZunaMakeupPaintKit::SetCurrentCanvasLayer(int pLayerId) {
+  const auto place = std::find_if(mSortedCanvasLayers.begin(), mSortedCanvasLayers.end(),
+                                  [&](const auto& layer) { return layer->LayerId >= pLayerId; });
+  if (place != mSortedCanvasLayers.end() && (*place)->LayerId == pLayerId) {
+    mCurrentCanvasLayer = *place;
+    return;
+  }
+  mCurrentCanvasLayer = Engine::Make<ZunaMakeupCanvasLayer>(pLayerId, mTargetOriginPixels.size());
+  mSortedCanvasLayers.insert(place, mCurrentCanvasLayer);
+}
+
+Color32 ZunaMakeupPaintKit::PaintPixel(Color32 pLayerColor, std::uint8_t pMaskAlpha, std::uint8_t pBrushAlpha,
+                                       Color32 pBrushMixColor, Color32 pPatternColor) const {
+  if (pMaskAlpha == 0 || pBrushAlpha == 0) return pLayerColor;
+  const int most = FillsBrush() ? 255 : pPatternColor.a;
+  return Tinted(pPatternColor, pBrushMixColor, std::min(pLayerColor.a + pBrushAlpha, most));
+}
+
+void ZunaMakeupPaintKit::PaintTap(const PaintStamp& stamp, const PaintPixelDelegate& paint) {
+  const Color32 mix = CurrentBrush->MixColor;
+  Color32* const pixels = mCurrentCanvasLayer->LayerPixels.data();
+  stamp.ForEach([&](std::size_t texel, std::uint8_t mask, std::uint8_t brush, Color32 pattern) {
+    Color32& pixel = pixels[texel];
+    pixel = paint ? paint(pixel, mask, brush, mix, pattern) : PaintPixel(pixel, mask, brush, mix, pattern);
+  });
+
+  const auto include = [](Span& span, PaintStamp::Range range) {
+    const bool first = span.from == span.to;
+    span.from = first ? range.first : std::min(span.from, range.first);
+    span.to = std::max(first ? 0 : span.to, range.first + range.count);
+  };
+  include(touchedRows_, stamp.Rows());
+  for (int row = 0; row < stamp.Rows().count; ++row)
+    include(touched_[static_cast<std::size_t>(stamp.Rows().first + row)], stamp.Columns());
+}
+
+void ZunaMakeupPaintKit::PaintPost() {
+  if (!mTargetTexture) return;
+  Compose(touchedRows_, m_MixMode == 0);
+  mTargetTexture->Apply();
+}
+
+void ZunaMakeupPaintKit::ResetCurrentLayer() {
+  if (!mCurrentCanvasLayer || !mTargetTexture) return;
+  mCurrentCanvasLayer->Reset(mTargetOriginPixels.size());
+  std::fill(touched_.begin(), touched_.end(), Span{0, mTargetTexture->Width()});
+  Compose({0, mTargetTexture->Height()}, true);
+  mTargetTexture->Apply();
+}
+
+void ZunaMakeupPaintKit::Reset() {
+  for (const auto& layer : mSortedCanvasLayers) layer->Reset(mTargetOriginPixels.size());
+  std::fill(touched_.begin(), touched_.end(), Span());
+  touchedRows_ = {};
+  if (!mTargetTexture) return;
+  mTargetTexture->SetPixels(mTargetOriginPixels);
+  mTargetTexture->Apply();
+}
+
+void ZunaMakeupPaintKit::ApplyToTarget() {
+  if (!mTargetTexture) return;
+  PaintPost();
+  const auto pixels = mTargetTexture->Pixels();
+  mTargetOriginPixels.assign(pixels.begin(), pixels.end());
+  Reset();
+}
+
+void ZunaMakeupPaintKit::ResetByTexture(const Ref<Engine::Texture>& originTexture) {
+  CleanTexture();
+  if (!originTexture) return TellThatTextureIsMissing();
+  ShowTexture(originTexture->Copy());
+}
+
+void ZunaMakeupPaintKit::Compose(Span rows, bool withBase) {
+  sheets_.clear();
+  for (auto layer = mSortedCanvasLayers.rbegin(); layer != mSortedCanvasLayers.rend(); ++layer)
+    sheets_.push_back((*layer)->LayerPixels.data());
+  mPixelColorBuffers.resize(sheets_.size() + 1);
+
+  const auto pixels = mTargetTexture->EditPixels();
+  Span columns{mTargetTexture->Width(), 0};
+  for (int y = rows.from; y < rows.to; ++y) {
+    const Span span = std::exchange(touched_[static_cast<std::size_t>(y)], {});
+    if (span.from == span.to) continue;
+    columns = {std::min(columns.from, span.from), std::max(columns.to, span.to)};
+    const auto row = static_cast<std::size_t>(y) * static_cast<std::size_t>(mTargetTexture->Width());
+    for (auto x = static_cast<std::size_t>(span.from); x < static_cast<std::size_t>(span.to); ++x)
+      pixels[row + x] = Composed(row + x, withBase);
+  }
+  touchedRows_ = {};
+  if (columns.to > columns.from)
+    mTargetTexture->Touch(columns.from, rows.from, columns.to - columns.from, rows.to - rows.from);
+}
+
+// The upper layers take their part of the texel first; what they leave of it falls to the lower ones, and then to the
+// picture.
+Color32 ZunaMakeupPaintKit::Composed(std::size_t texel, bool withBase) {
+  int alpha = 0, red = 0, green = 0, blue = 0;
+  std::size_t givers = 0;
+  const auto give = [&](Color32 color) {
+    if (color.a == 0) return;
+    color.a = static_cast<std::uint8_t>(std::min<int>(color.a, 255 - alpha));
+    alpha += color.a;
+    red += color.r * color.a;
+    green += color.g * color.a;
+    blue += color.b * color.a;
+    mPixelColorBuffers[givers++] = color;
+  };
+  for (std::size_t i = 0; i < sheets_.size() && alpha < 255; ++i) give(sheets_[i][texel]);
+  if (withBase && alpha < 255) give(mTargetOriginPixels[texel]);
+  if (givers == 0) return mTargetOriginPixels[texel];
+
+  const auto byte = [](int value) { return static_cast<std::uint8_t>(value); };
+  if (alpha == 255) return {byte(red / 255), byte(green / 255), byte(blue / 255), 255};
+  if (givers == 1) {
+    const Color32& only = mPixelColorBuffers[0];
+    return {only.r, only.g, only.b, byte(alpha)};
+  }
+  red = green = blue = 0;
+  for (std::size_t i = 0; i < givers; ++i) {
+    const Color32& part = mPixelColorBuffers[i];
+    red += part.r * part.a * 255 / alpha;
+    green += part.g * part.a * 255 / alpha;
+    blue += part.b * part.a * 255 / alpha;
+  }
+  return {byte(red / 255), byte(green / 255), byte(blue / 255), byte(alpha)};
+}
+
+}  // namespace Brisel
