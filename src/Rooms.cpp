@@ -1,5 +1,6 @@
 #include "Rooms.h"
 
+#include "activities/show/Room.h"
 #include "characters/Room.h"
 #include "data/Room.h"
 #include "engine/Engine.h"
@@ -20,4 +21,5 @@ void StartRooms() {
   Brisel::RegisterFramework();
   Brisel::RegisterCharacters();
   Game::RegisterShell();
+  Game::RegisterShow();
 }

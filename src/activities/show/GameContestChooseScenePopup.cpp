@@ -1,0 +1,102 @@
+#include "activities/show/GameContestChooseScenePopup.h"
+
+#include "activities/show/CovershootRecordData.h"
+#include "activities/show/GameContestSelectSceneItemView.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
+#include "engine/world/RunState.h"
+#include "framework/ZunaMainController.h"
+#include "framework/analytics/QbFlurry.h"
+#include "framework/language/GameLocalization.h"
+#include "framework/util/ZunaSprite.h"
+#include "game/shell/GameGlobalData.h"
+
+namespace Game {
+
+using Brisel::GameLocalization;
+using Brisel::QbFlurry;
+using Brisel::ZunaSceneID;
+
+Engine::Event<> GameContestChooseScenePopup::ClickReadyButton;
+
+namespace {
+const Engine::ResetsWithRun resets([] { GameContestChooseScenePopup::ClickReadyButton = {}; });
+}
+
+void GameContestChooseScenePopup::Wire(Engine::Injector& from) {
+  ZunaGenericPopupBase::Wire(from);
+  from.Into(globaData);
+}
+
+void GameContestChooseScenePopup::Init() {
+  ZunaGenericPopupBase::Init();
+  InitTitle();
+}
+
+void GameContestChooseScenePopup::InitTitle() {
+  const CovershootRecordData& chosen = CovershootRecordData::Instance();
+  if (globaData->CurSceneID() == ZunaSceneID::CoverShoot) {
+    tipsTitle->SetText(GameLocalization::Get("Ready for this job?"));
+    if (chosen.SelectCoverIndex >= 0)
+      Brisel::ZunaSprite::SetSprite(m_Picture, "cover/card_" + std::to_string(chosen.SelectCoverIndex), false);
+  } else if (globaData->CurSceneID() == ZunaSceneID::Contest) {
+    tipsTitle->SetText(GameLocalization::Get("txt_ReadyPop_forContest"));
+    if (globaData->CurEventItemData())
+      Brisel::ZunaSprite::SetSprite(m_Picture, globaData->CurEventItemData()->m_EventItemPath, false);
+  } else {
+    return;
+  }
+  curTitle->SetText(chosen.SelectTheme);
+}
+
+// Every button closes it, and the first one counts: children tap twice.
+void GameContestChooseScenePopup::OnUIButtonClick(Engine::Ref<Brisel::ZunaUINormalButton> button) {
+  if (m_Closing || !Object().IsActive() || !button->GetTransform().IsBelow(GetTransform())) return;
+  m_ClickButton = button;
+  CloseBtnClick();
+}
+
+void GameContestChooseScenePopup::CloseBtnClick() {
+  if (m_Closing) return;
+  m_Closing = true;
+  ZunaGenericPopupBase::CloseBtnClick();
+}
+
+void GameContestChooseScenePopup::ClosePopup() {
+  if (m_Closed) return;
+  m_Closed = true;
+  ZunaGenericPopupBase::ClosePopup();
+  if (!m_ClickButton) return;
+  if (const auto activity = m_ClickButton.As<GameContestSelectSceneItemView>())
+    EnterActivity(activity->m_SceneID);
+  else if (!m_ClickButton->UseButtonID() && m_ClickButton->ButtonKey() == "ContestReady")
+    BeReady();
+}
+
+void GameContestChooseScenePopup::EnterActivity(ZunaSceneID scene) {
+  globaData->SetBackToSceneID(globaData->CurSceneID());
+  Brisel::ZunaMainController::EnterScene(scene);
+  LogEvent("Scene_Selected", QbFlurry::GetFlurrySceneName(scene) + "_unlocked");
+}
+
+void GameContestChooseScenePopup::BeReady() {
+  LogEvent("Ready_Clicked");
+  ClickReadyButton.Raise();
+}
+
+void GameContestChooseScenePopup::LogEvent(const std::string& what, const std::string& scene) const {
+  const ZunaSceneID here = globaData->CurSceneID();
+  if (here != ZunaSceneID::Contest && here != ZunaSceneID::CoverShoot) return;
+  const std::string name = (here == ZunaSceneID::Contest ? "Contest_GetReady_" : "CoverShoot_GetReady_") + what;
+  if (scene.empty())
+    QbFlurry::LogEvent(name);
+  else
+    QbFlurry::LogEvent(name, {{"Scene", scene}});
+}
+
+void GameContestChooseScenePopup::Fields(Engine::Archive& fields) {
+  ZunaGenericPopupBase::Fields(fields);
+  fields("curTitle", curTitle)("tipsTitle", tipsTitle)("m_Picture", m_Picture);
+}
+
+}  // namespace Game

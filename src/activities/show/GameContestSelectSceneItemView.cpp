@@ -1,0 +1,35 @@
+#include "activities/show/GameContestSelectSceneItemView.h"
+
+#include "engine/canvas/Image.h"
+#include "engine/wiring/Injector.h"
+#include "framework/ads/AdSignals.h"
+#include "game/shell/GameGlobalData.h"
+
+namespace Game {
+
+void GameContestSelectSceneItemView::Wire(Engine::Injector& from) {
+  ZunaUINormalButton::Wire(from);
+  from.Into(GlobalData, storeUpdateStateSignal);
+}
+
+void GameContestSelectSceneItemView::AddListeners() {
+  storeUpdateStateSignal->Add(this, &GameContestSelectSceneItemView::UpdateState);
+  ZunaUINormalButton::AddListeners();
+  UpdateState();
+}
+
+void GameContestSelectSceneItemView::RemoveListeners() {
+  ZunaUINormalButton::RemoveListeners();
+  storeUpdateStateSignal->Remove(this, &GameContestSelectSceneItemView::UpdateState);
+}
+
+void GameContestSelectSceneItemView::UpdateState() {
+  for (const auto& image : GetAllBelow<Engine::Image>()) image->SetColor(normalColor);
+}
+
+void GameContestSelectSceneItemView::Fields(Engine::Archive& fields) {
+  ZunaUINormalButton::Fields(fields);
+  fields("m_SceneID", m_SceneID)("normalColor", normalColor);
+}
+
+}  // namespace Game

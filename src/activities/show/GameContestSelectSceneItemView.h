@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/values/Vector.h"
+#include "framework/buttons/ZunaUINormalButton.h"
+#include "framework/scenes/ZunaSceneID.h"
+
+namespace Brisel {
+struct ZunaStoreUpdateStateSignal;
+}
+
+namespace Game {
+
+class GameGlobalData;
+
+// The door to one shop or salon in the choose-scene popup.
+class GameContestSelectSceneItemView : public Brisel::ZunaUINormalButton {
+ public:
+  Brisel::ZunaSceneID m_SceneID = Brisel::ZunaSceneID::None;
+
+  void UpdateState();
+
+  void Wire(Engine::Injector& from) override;
+  void AddListeners() override;
+  void RemoveListeners() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  Engine::Ref<GameGlobalData> GlobalData;
+  Engine::Ref<Brisel::ZunaStoreUpdateStateSignal> storeUpdateStateSignal;
+  Engine::Color normalColor = {1, 1, 1, 1};
+};
+
+}  // namespace Game

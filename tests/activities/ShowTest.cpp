@@ -1,0 +1,159 @@
+// Rewards on their way to the counters, and what a show is scored by.
+
+#include "activities/show/CovershootRecordData.h"
+#include "activities/show/GameContestChooseScenePopup.h"
+#include "activities/show/GameRestaurantGoldMoveView.h"
+#include "activities/show/RewardPlaces.h"
+#include "activities/show/RewardSignals.h"
+#include "characters/dress/ZunaRoleControl.h"
+#include "tests/game/PurseGame.h"
+
+using namespace Game;
+using Brisel::ZunaMainController;
+using Brisel::ZunaRoot;
+using Brisel::ZunaSceneID;
+
+namespace {
+
+class Show : public PlayedGame {
+ protected:
+  Show() : PlayedGame("Rewards") {
+    ZunaRoot::GetInstance<GoldMoveFinishSignal>()->Add(&*ears, [this](int value, bool fans) {
+      arrived.push_back(value);
+      GameRestaurantGoldMoveView::PayAtOnce(value, fans);
+    });
+  }
+
+  void Reward(int count, int value, bool fans) {
+    ZunaRoot::GetInstance<GenerateStarSingal>()->Dispatch(fans ? RewardPlaces::Fans : RewardPlaces::Coins, count, value,
+                                                          fans);
+  }
+  static int Pieces() { return static_cast<int>(Engine::FindComponents<GameRestaurantGoldMoveView>().size()); }
+
+  Engine::Ref<Engine::Component> ears = Make<Engine::Component>("Ears");
+  std::vector<int> arrived;
+  CharacterProfileData& profile = CharacterProfileData::Instance();
+};
+
+TEST_F(Show, RewardsArriveInFullHoweverTheyAreCollected) {
+  enum How { Waiting, Sweep, Leaving, LeavingEarly };
+  const struct {
+    int count, value;
+    bool fans;
+    How how;
+    std::vector<int> shares;
+  } cases[] = {
+      {4, 25, false, Waiting, {6, 6, 6, 7}},
+      {1, 5, true, Waiting, {5}},
+      {3, 2000, true, Waiting, {666, 666, 668}},
+      {4, 3, false, Sweep, {0, 0, 0, 3}},
+      {2, 0, true, Waiting, {0, 0}},
+      {2, -5, false, Waiting, {-2, -3}},
+      {10, 337, true, Leaving, {}},
+      {10, 1000, false, LeavingEarly, {}},
+  };
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.value);
+    arrived.clear();
+    const int gold = profile.GoldNum(), fans = profile.FunsNum();
+    Reward(each.count, each.value, each.fans);
+    if (each.how == Leaving) Frames(100);
+    if (each.how == LeavingEarly) Frames(20);
+    if (each.how == Sweep) {
+      Frames(45);
+      ZunaRoot::GetInstance<DestoryStarSingal>()->Dispatch();
+    }
+    if (each.how == Leaving || each.how == LeavingEarly) {
+      EXPECT_GT(Pieces(), 0);
+      world->GetScenes().Load("Rewards");
+      Frames(3);
+    } else {
+      Frames(30 * 7);
+      EXPECT_EQ(arrived, each.shares);
+    }
+    EXPECT_EQ(Pieces(), 0);
+    EXPECT_EQ(profile.GoldNum() - gold, each.fans ? 0 : std::max(each.value, 0));
+    EXPECT_EQ(profile.FunsNum() - fans, each.fans ? std::max(each.value, 0) : 0);
+  }
+}
+
+TEST_F(Show, AFingerCollectsAllPiecesItGoesOver) {
+  Reward(3, 30, false);
+  Frames(60);
+  ASSERT_EQ(Pieces(), 3);
+  std::vector<Engine::Vector2> places;
+  for (const auto& piece : Engine::FindComponents<GameRestaurantGoldMoveView>())
+    places.push_back(Engine::AimAt(piece->Object()).pixel);
+  Engine::ThePointers().Press(1, places[0]);
+  Frames(1);
+  for (const Engine::Vector2& place : places) {
+    Engine::ThePointers().Move(1, place + Engine::Vector2{3, 20});
+    Frames(1);
+    Engine::ThePointers().Move(1, place);
+    Frames(1);
+  }
+  Engine::ThePointers().Release(1, places.back());
+  Frames(28);
+  EXPECT_EQ(arrived, (std::vector{10, 10, 10})) << "long before they would have flown by themselves";
+}
+
+// Each outfit against two shows that want other clothes.
+TEST_F(Show, TheFashionScoreCountsClothesThatSuitAndPlacesVisited) {
+  const auto roles = Engine::FindComponent<Brisel::ZunaRoleControl>(Engine::Include::Inactive);
+  Girls girls;
+  for (int i = 0; i < 3; ++i) girls.push_back(roles->CreateTempRole("zuna", "Girl", nullptr, false));
+  GameGlobalData& global = *ZunaRoot::GetInstance<GameGlobalData>();
+  CovershootRecordData& cover = CovershootRecordData::Instance();
+  cover.SelectCoverIndex = 0;  // accessories and nightclub
+  const auto ofShow = [&] {
+    return FashionScore(girls, global, [&](const std::string& shop) { return global.IsCurEventContainScene(shop); });
+  };
+  const auto choose = [&](EventType type) {
+    for (const auto& event : global.EventItemList())
+      if (event->m_EventType == type) global.SetCurEventItemData(event);
+  };
+  choose(EventType::LiveConcert);  // designer and nightclub
+  EXPECT_EQ(ofShow(), 0) << "they went nowhere";
+
+  global.SetEnterScene(ZunaSceneID::Spa);
+  global.SetEnterScene(ZunaSceneID::DressupClubCraze);
+  global.SetRVScene(ZunaSceneID::Spa);
+  const int visits = 20 + 10;
+  girls[2]->Dress()->AddDressItem("nightclub_dress_001");
+  EXPECT_EQ(ofShow(), 90 + 10 + 10 + 10 + visits);
+  EXPECT_EQ(cover.GetFashionScore(girls), ofShow());
+  girls[0]->Dress()->AddDressItem("nightclub_shoes_001");
+  EXPECT_EQ(ofShow(), 90 + 20 + 10 + 10 + visits);
+  choose(EventType::BackToSchool);  // hip-hop and sport
+  EXPECT_EQ(ofShow(), 45 + 45 + 20 + 10 + 10 + visits) << "they came in sportswear";
+  for (const auto& girl : girls)
+    girl->Dress()->AddDressItem(Brisel::ZunaRoleDress::Ids{"nightclub_dress_001", "nightclub_shoes_001"});
+  EXPECT_EQ(ofShow(), 10 + 10 + 10 + 10 + 10 + visits);
+  girls[1]->Dress()->AddDressItem("hiphop_top_001");
+  EXPECT_EQ(ofShow(), 45 + 45 + 10 + 10 + 10 + visits) << "her own skirt came back with it";
+}
+
+TEST_F(Show, TheFirstPressInTheChooseScenePopupCounts) {
+  GameGlobalData& global = *ZunaRoot::GetInstance<GameGlobalData>();
+  int ready = 0;
+  GameContestChooseScenePopup::ClickReadyButton.Add(&*ears, [&] { ++ready; });
+  const auto open = [&] {
+    ZunaMainController::ShowPopup("Panel_ChooseScene", Quillo::IModalMaskType::Masked, {});
+    Frames(25);
+  };
+  open();
+  for (const char* button : {"Ready", "Ready", "Spa"}) Tap(button);
+  Frames(30);
+  EXPECT_FALSE(ZunaMainController::isPopupShowing());
+  EXPECT_EQ(ready, 1);
+  EXPECT_EQ(global.BackToSceneID(), ZunaSceneID::None);
+
+  open();
+  Tap("Close");
+  Tap("Ready");
+  Frames(30);
+  EXPECT_FALSE(ZunaMainController::isPopupShowing());
+  EXPECT_EQ(ready, 1) << "a plain close";
+}
+
+}  // namespace
