@@ -8,6 +8,7 @@
 #include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/ZunaAdsControl.h"
+#include "framework/buttons/CategoryButtonBase.h"
 #include "framework/buttons/PolicyButtons.h"
 #include "framework/buttons/ZunaMoreAppButton.h"
 #include "framework/buttons/ZunaResetButton.h"
@@ -37,6 +38,7 @@
 #include "framework/scenes/ZunaFadeTransition.h"
 #include "framework/scenes/ZunaGenericSceneBase.h"
 #include "framework/scenes/ZunaSceneSwitchControl.h"
+#include "framework/screen/Backdrop.h"
 #include "framework/screen/SafeAreaFitter.h"
 #include "framework/screen/ZunaHudFPS.h"
 #include "framework/screen/ZunaUIAnchor.h"
@@ -107,6 +109,8 @@ void RegisterFramework() {
   types.Add<ZunaScoundButton>("Brisel.ZunaScoundButton");
   types.Add<ZunaStartButton>("Brisel.ZunaStartButton");
   types.Add<ZunaTermsOfUseButton>("Brisel.ZunaTermsOfUseButton");
+  types.Add<CategoryButtonBase>("Brisel.CategoryButtonBase");
+  types.Add<Backdrop>("Brisel.Backdrop");
   types.Add<ZunaUIDragButton>("Brisel.ZunaUIDragButton");
   types.Add<ZunaUISelectableButton>("Brisel.ZunaUISelectableButton");
   types.Add<ZunaUITweenScaleButton>("Brisel.ZunaUITweenScaleButton");

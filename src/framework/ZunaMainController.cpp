@@ -80,8 +80,8 @@ void ZunaMainController::EnterScene(ZunaSceneID id) {
 }
 
 void ZunaMainController::BeginSceneSwitch(ZunaSceneID id) {
-  SetTouchEnable(false);
   m_SwitchBlocksTouch = true;
+  ShowTouchMask();
   // The switch takes game time, and no scene hands its pause to the next one.
   m_IsGamePaused = false;
   CurTimeScale = 1;
@@ -94,10 +94,21 @@ void ZunaMainController::OpenTouchAfterSwitch() {
   SetTouchEnable(true);
 }
 
+void ZunaMainController::CountTouchLock(int change) {
+  m_TouchLocks += change;
+  ShowTouchMask();
+}
+
+void ZunaMainController::ShowTouchMask() {
+  if (m_ScreenMask) m_ScreenMask->SetActive(m_SwitchBlocksTouch || !m_TouchEnabled || m_TouchLocks > 0);
+}
+
 bool ZunaMainController::TouchEnable() { return !Instance->m_ScreenMask->IsActiveSelf(); }
 
 void ZunaMainController::SetTouchEnable(bool enable) {
-  if (!Instance->m_SwitchBlocksTouch) Instance->m_ScreenMask->SetActive(!enable);
+  if (Instance->m_SwitchBlocksTouch) return;
+  Instance->m_TouchEnabled = enable;
+  Instance->ShowTouchMask();
 }
 
 void ZunaMainController::ShowPopup(const std::string& name, Quillo::IModalMaskType maskType,

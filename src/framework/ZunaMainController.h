@@ -45,8 +45,8 @@ class ZunaMainController : public ZunaModuleContainer {
   }
   static bool isPopupShowing();
 
-  // Whether the player can touch anything. One plain flag: the last call counts. A scene switch blocks touch until it
-  // is over, whatever others ask for meanwhile.
+  // Whether the player can touch anything: she can when the last call has opened it, nobody holds a `TouchLock` and no
+  // scene switch is under way. Routines hold locks; the flag is for what stays closed until somebody else opens it.
   static bool TouchEnable();
   static void SetTouchEnable(bool enable);
 
@@ -79,12 +79,15 @@ class ZunaMainController : public ZunaModuleContainer {
   void Fields(Engine::Archive& fields) override;
 
  private:
+  friend class TouchLock;
   friend class ZunaSceneSwitchControl;
 
   static Engine::Ref<Engine::GameObject> OpenPopup(const std::string& name, Quillo::IModalMaskType maskType,
                                                    Game::ZunaAudioID audioID);
   void BeginSceneSwitch(ZunaSceneID id);
   void OpenTouchAfterSwitch();
+  void CountTouchLock(int change);
+  void ShowTouchMask();
   void EndSceneSwitch() { sceneSwitchControl = nullptr; }
   void ShowFrameRate();  // when the debug settings want it
   Engine::Routine CountMinutes();
@@ -104,6 +107,8 @@ class ZunaMainController : public ZunaModuleContainer {
   Engine::Ref<ZunaStartModule> m_StartModule;
   Engine::Ref<ZunaSceneSwitchControl> sceneSwitchControl;
   bool m_SwitchBlocksTouch = false;
+  bool m_TouchEnabled = true;
+  int m_TouchLocks = 0;
   bool m_IsGamePaused = false;
   double CurTimeScale = 1;
 };

@@ -137,6 +137,7 @@ ZunaRoleDress::ModelSet ZunaRoleDress::PutOnSkeleton(const Ref<ZunaDressItemHold
     RebindModelBone(model);
     for (const auto& renderer : RenderersOf(*model)) {
       ZunaLoad::SetParent(renderer, m_RootBone, Stay::Local);
+      renderer->Object().SetLayer(Object().Layer());
       modelSet->ItemRenderers.push_back(renderer);
     }
     model->Destroy();
@@ -187,6 +188,7 @@ bool ZunaRoleDress::AddDressObject(const std::string& id, const ObjectRef& objec
   if (m_DressObjectDic.contains(id)) return false;
   ZunaLoad::SetParent(object, &GetTransform(), Stay::Non);
   RebindModelBone(object);
+  for (const auto& renderer : RenderersOf(*object)) renderer->Object().SetLayer(Object().Layer());
   m_DressObjectDic[id] = object;
   return true;
 }

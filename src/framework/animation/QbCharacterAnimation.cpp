@@ -13,6 +13,17 @@ using Engine::AnimatorController;
 using Engine::Ref;
 using Engine::WrapMode;
 
+namespace {
+
+// Also when another play has taken its place.
+struct PlayIsOver : Engine::Operation {
+  explicit PlayIsOver(Ref<Engine::StartedRoutine> play) : play(std::move(play)) {}
+  bool Done() const override { return !play || play->Over(); }
+  Ref<Engine::StartedRoutine> play;
+};
+
+}  // namespace
+
 const Ref<Animator>& QbCharacterAnimation::animator() {
   if (!m_Animator) m_Animator = GetBelow<Animator>(Engine::Include::Inactive);
   return m_Animator;
@@ -65,7 +76,7 @@ Engine::Routine QbCharacterAnimation::StartPlay(Entry entry) {
   Stop();
   m_PlayAnimationList.clear();
   m_Playing = StartRoutine(PlayAnimation(entry));
-  co_await Ref<Engine::Operation>(m_Playing);
+  co_await Ref<Engine::Operation>(Engine::Make<PlayIsOver>(m_Playing));
 }
 
 void QbCharacterAnimation::Stop() {

@@ -1,7 +1,7 @@
 #include "framework/buttons/ZunaUIDragButton.h"
 
 #include "engine/world/Transform.h"
-#include "framework/buttons/BlockTouch.h"
+#include "framework/TouchLock.h"
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTool.h"
 
@@ -51,7 +51,7 @@ void ZunaUIDragButton::StopDrag(PointerData) {
 
 Engine::Routine ZunaUIDragButton::MoveBack() {
   {
-    const auto block = BlockTouch();
+    const TouchLock lock;
     if (m_EnableBackAnimation) {
       constexpr float Speed = 30;  // units of the world a second
       const float duration = Engine::Distance(m_DragTrans->Position(), m_StartPos) / Speed;

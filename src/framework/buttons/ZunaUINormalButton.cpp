@@ -61,6 +61,11 @@ void ZunaUINormalButton::ScaleOnPress(bool press) {
   m_UniqueId = Engine::Tween::Scale(Object(), scale, Seconds).Unscaled().Id();
 }
 
+void ZunaUINormalButton::Rest() {
+  if (pressScale.Used()) GetTransform().SetLocalScale(m_OriginalScale);
+  if (pressSprite.Used()) SwitchSpriteOnPress(false);
+}
+
 void ZunaUINormalButton::SwitchSpriteOnPress(bool press) {
   if (m_MainImage) m_MainImage->SetSprite(press ? pressSprite.Value() : m_OriginalSprite);
 }

@@ -56,6 +56,7 @@ class ZunaUINormalButton : public Quillo::GameView,
   virtual void SwitchSpriteOnPress(bool press);
   virtual void OnClick();
   void OnButtonClick() { OnPointerClick(nullptr); }  // as if it was tapped
+  void Rest();  // as large as if no finger was on it: for whoever is about to cancel its tweens
 
   void Wire(Engine::Injector& from) override;
   void OnRegister() override;

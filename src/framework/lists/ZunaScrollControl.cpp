@@ -6,7 +6,8 @@
 #include "engine/canvas/GridLayout.h"
 #include "engine/canvas/ScrollView.h"
 #include "engine/physics/BoxCollider.h"
-#include "framework/buttons/BlockTouch.h"
+#include "engine/routine/Finally.h"
+#include "framework/TouchLock.h"
 #include "framework/lists/ZunaScrollDragButton.h"
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTransformExtensions.h"
@@ -36,6 +37,7 @@ void ZunaScrollControl::WhenCreated() {
   Component::WhenCreated();
   m_ScrollRect = Get<Engine::ScrollView>();
   m_GridGroup = GetBelow<Engine::GridLayout>(Engine::Include::Inactive);
+  if (m_GridGroup) m_HomeY = m_GridGroup->GetTransform().LocalPosition().y;
   if (!m_DragRootObj) {
     // What cuts off the list would cut off the items that leave it.
     const bool cutsOff = &m_ScrollRect->Viewport() == &GetTransform();
@@ -180,11 +182,11 @@ void ZunaScrollControl::Clear() { QbTransformExtensions::RemoveAllChildren(&m_Gr
 Engine::Routine ZunaScrollControl::LoadItemList(std::function<void()> LoadAction) {
   constexpr float Out = -768, Time = 0.3f;
   const Item content = &m_GridGroup->Object();
-  const auto block = BlockTouch(true);
+  const TouchLock lock;
   m_ScrollRect->SetEnabled(false);
   const Engine::Finally scrollAgain([this, content] {
     if (IsDestroyed() || !content) return;
-    QbPosition::SetLocal_Y(&content->GetTransform(), 0);
+    content->GetTransform().SetLocalPosition(RestingPlace());
     m_ScrollRect->SetEnabled(true);
   });
   QbAction::MoveLocalY(content, Out, Time, Engine::Ease::Linear);
@@ -196,8 +198,19 @@ Engine::Routine ZunaScrollControl::LoadItemList(std::function<void()> LoadAction
   if (LoadAction) LoadAction();
   co_await Engine::EndOfFrame();
 
-  QbAction::MoveLocalY(content, 0, Time, Engine::Ease::Linear);
+  QbAction::MoveLocal(content, RestingPlace(), Time, Engine::Ease::Linear);
   co_await Engine::Seconds(Time);
+}
+
+// Where the list shows its beginning.
+Vector3 ZunaScrollControl::RestingPlace() const {
+  RectTransform& content = RectangleOf(*m_GridGroup);
+  const Vector3 now = content.LocalPosition();
+  const Vector2 pivot = content.Pivot(), size = content.Size();
+  const Engine::Rect frame = m_ScrollRect->Viewport().GetRect();
+  const float top = frame.Max().y - size.y * (1 - pivot.y);
+  const float left = frame.x + size.x * pivot.x;
+  return {m_ScrollRect->horizontal ? left : now.x, m_ScrollRect->vertical ? top : m_HomeY, now.z};
 }
 
 void ZunaScrollControl::Fields(Engine::Archive& fields) {

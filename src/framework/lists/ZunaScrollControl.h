@@ -65,6 +65,7 @@ class ZunaScrollControl : public Engine::Component {
 
  private:
   std::vector<Item> Items() const;
+  Engine::Vector3 RestingPlace() const;
   int IndexAt(const Engine::Vector3& place) const;
   void MoveToSlots(const std::vector<Item>& items, bool animated);
   Engine::Routine LayOut(bool animated);
@@ -74,6 +75,7 @@ class ZunaScrollControl : public Engine::Component {
   std::vector<Item> m_MoveObj;
   std::vector<Item> m_Order;  // of those inside and outside
   Item m_DragRootObj;
+  float m_HomeY = 0;  // of the content, where only sideways is scrolled
   bool m_MadeDragRoot = false;
   Engine::Ref<Engine::Collider> m_collider;
   Engine::Ref<Engine::StartedRoutine> m_LayingOut;

@@ -16,32 +16,32 @@ using Engine::Tween;
 
 void QbAction::Stop(const Object& obj) { Tween::Cancel(obj); }
 
-void QbAction::Move(const Object& obj, const std::vector<Vector3>& paths, float duration, Ease easetype) {
-  Tween::MoveAlong(obj, paths, duration).Ease(easetype);
+Tween QbAction::Move(const Object& obj, const std::vector<Vector3>& paths, float duration, Ease easetype) {
+  return Tween::MoveAlong(obj, paths, duration).Ease(easetype);
 }
-void QbAction::Move(const Object& obj, const Vector3& endPos, float duration, Ease easetype) {
-  Tween::Move(obj, endPos, duration).Ease(easetype);
+Tween QbAction::Move(const Object& obj, const Vector3& endPos, float duration, Ease easetype) {
+  return Tween::Move(obj, endPos, duration).Ease(easetype);
 }
-void QbAction::MoveX(const Object& obj, float endPos, float duration, Ease easetype) {
-  Tween::MoveX(obj, endPos, duration).Ease(easetype);
+Tween QbAction::MoveX(const Object& obj, float endPos, float duration, Ease easetype) {
+  return Tween::MoveX(obj, endPos, duration).Ease(easetype);
 }
-void QbAction::MoveY(const Object& obj, float endPos, float duration, Ease easetype) {
-  Tween::MoveY(obj, endPos, duration).Ease(easetype);
+Tween QbAction::MoveY(const Object& obj, float endPos, float duration, Ease easetype) {
+  return Tween::MoveY(obj, endPos, duration).Ease(easetype);
 }
-void QbAction::MoveZ(const Object& obj, float endPos, float duration, Ease easetype) {
-  Tween::MoveZ(obj, endPos, duration).Ease(easetype);
+Tween QbAction::MoveZ(const Object& obj, float endPos, float duration, Ease easetype) {
+  return Tween::MoveZ(obj, endPos, duration).Ease(easetype);
 }
-void QbAction::MoveLocal(const Object& obj, const Vector3& endPos, float duration, Ease easetype) {
-  Tween::MoveLocal(obj, endPos, duration).Ease(easetype);
+Tween QbAction::MoveLocal(const Object& obj, const Vector3& endPos, float duration, Ease easetype) {
+  return Tween::MoveLocal(obj, endPos, duration).Ease(easetype);
 }
-void QbAction::MoveLocalX(const Object& obj, float endPos, float duration, Ease easetype) {
-  Tween::MoveLocalX(obj, endPos, duration).Ease(easetype);
+Tween QbAction::MoveLocalX(const Object& obj, float endPos, float duration, Ease easetype) {
+  return Tween::MoveLocalX(obj, endPos, duration).Ease(easetype);
 }
-void QbAction::MoveLocalY(const Object& obj, float endPos, float duration, Ease easetype) {
-  Tween::MoveLocalY(obj, endPos, duration).Ease(easetype);
+Tween QbAction::MoveLocalY(const Object& obj, float endPos, float duration, Ease easetype) {
+  return Tween::MoveLocalY(obj, endPos, duration).Ease(easetype);
 }
-void QbAction::MoveLocalZ(const Object& obj, float endPos, float duration, Ease easetype) {
-  Tween::MoveLocalZ(obj, endPos, duration).Ease(easetype);
+Tween QbAction::MoveLocalZ(const Object& obj, float endPos, float duration, Ease easetype) {
+  return Tween::MoveLocalZ(obj, endPos, duration).Ease(easetype);
 }
 
 Tween QbAction::ScaleTo(const Object& obj, const Vector3& endScale, float duration, Ease easetype) {
@@ -51,21 +51,21 @@ void QbAction::ScalePingPongTo(const Object& obj, const Vector3& endScale, float
   ScaleTo(obj, endScale, duration, easetype).PingPong();
 }
 
-void QbAction::RotateTo(const Object& obj, const Vector3& endAngle, float duration, Ease easetype) {
-  Tween::Rotate(obj, endAngle, duration).Ease(easetype);
+Tween QbAction::RotateTo(const Object& obj, const Vector3& endAngle, float duration, Ease easetype) {
+  return Tween::Rotate(obj, endAngle, duration).Ease(easetype);
 }
-void QbAction::RotateToX(const Object& obj, float x, float duration, Ease easetype) {
-  Tween::RotateX(obj, x, duration).Ease(easetype);
+Tween QbAction::RotateToX(const Object& obj, float x, float duration, Ease easetype) {
+  return Tween::RotateX(obj, x, duration).Ease(easetype);
 }
-void QbAction::RotateToY(const Object& obj, float y, float duration, Ease easetype) {
-  Tween::RotateY(obj, y, duration).Ease(easetype);
+Tween QbAction::RotateToY(const Object& obj, float y, float duration, Ease easetype) {
+  return Tween::RotateY(obj, y, duration).Ease(easetype);
 }
-void QbAction::RotateToZ(const Object& obj, float z, float duration, Ease easetype) {
-  Tween::RotateZ(obj, z, duration).Ease(easetype);
+Tween QbAction::RotateToZ(const Object& obj, float z, float duration, Ease easetype) {
+  return Tween::RotateZ(obj, z, duration).Ease(easetype);
 }
 
-void QbAction::Color(const Object& obj, const Engine::Color& color, float duration, Ease easetype) {
-  Tween::Color(obj, color, duration).Ease(easetype);
+Tween QbAction::Color(const Object& obj, const Engine::Color& color, float duration, Ease easetype) {
+  return Tween::Color(obj, color, duration).Ease(easetype);
 }
 
 Routine QbAction::MoveImageAlpha(Ref<Engine::Image> pImg, float pAlpha, float pTime) {

@@ -29,25 +29,25 @@ class QbAction {
   static void Stop(const Object& obj);
 
   // Bézier curves, four points each.
-  static void Move(const Object& obj, const std::vector<Vector3>& paths, float duration, Ease easetype);
-  static void Move(const Object& obj, const Vector3& endPos, float duration, Ease easetype);
-  static void MoveX(const Object& obj, float endPos, float duration, Ease easetype);
-  static void MoveY(const Object& obj, float endPos, float duration, Ease easetype);
-  static void MoveZ(const Object& obj, float endPos, float duration, Ease easetype);
-  static void MoveLocal(const Object& obj, const Vector3& endPos, float duration, Ease easetype);
-  static void MoveLocalX(const Object& obj, float endPos, float duration, Ease easetype);
-  static void MoveLocalY(const Object& obj, float endPos, float duration, Ease easetype);
-  static void MoveLocalZ(const Object& obj, float endPos, float duration, Ease easetype);
+  static Engine::Tween Move(const Object& obj, const std::vector<Vector3>& paths, float duration, Ease easetype);
+  static Engine::Tween Move(const Object& obj, const Vector3& endPos, float duration, Ease easetype);
+  static Engine::Tween MoveX(const Object& obj, float endPos, float duration, Ease easetype);
+  static Engine::Tween MoveY(const Object& obj, float endPos, float duration, Ease easetype);
+  static Engine::Tween MoveZ(const Object& obj, float endPos, float duration, Ease easetype);
+  static Engine::Tween MoveLocal(const Object& obj, const Vector3& endPos, float duration, Ease easetype);
+  static Engine::Tween MoveLocalX(const Object& obj, float endPos, float duration, Ease easetype);
+  static Engine::Tween MoveLocalY(const Object& obj, float endPos, float duration, Ease easetype);
+  static Engine::Tween MoveLocalZ(const Object& obj, float endPos, float duration, Ease easetype);
 
   static Engine::Tween ScaleTo(const Object& obj, const Vector3& endScale, float duration, Ease easetype);
   static void ScalePingPongTo(const Object& obj, const Vector3& endScale, float duration, Ease easetype);  // for ever
 
-  static void RotateTo(const Object& obj, const Vector3& endAngle, float duration, Ease easetype);
-  static void RotateToX(const Object& obj, float x, float duration, Ease easetype);
-  static void RotateToY(const Object& obj, float y, float duration, Ease easetype);
-  static void RotateToZ(const Object& obj, float z, float duration, Ease easetype);
+  static Engine::Tween RotateTo(const Object& obj, const Vector3& endAngle, float duration, Ease easetype);
+  static Engine::Tween RotateToX(const Object& obj, float x, float duration, Ease easetype);
+  static Engine::Tween RotateToY(const Object& obj, float y, float duration, Ease easetype);
+  static Engine::Tween RotateToZ(const Object& obj, float z, float duration, Ease easetype);
 
-  static void Color(const Object& obj, const Engine::Color& color, float duration, Ease easetype);
+  static Engine::Tween Color(const Object& obj, const Engine::Color& color, float duration, Ease easetype);
 
   // Goes on while the game is paused.
   static Engine::Routine MoveImageAlpha(Engine::Ref<Engine::Image> pImg, float pAlpha, float pTime);

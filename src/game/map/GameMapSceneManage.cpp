@@ -8,6 +8,7 @@
 #include "engine/device/Device.h"
 #include "engine/render/Camera.h"
 #include "engine/world/World.h"
+#include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/ZunaAdsControl.h"
 #include "framework/analytics/QbFlurry.h"
@@ -121,7 +122,7 @@ void GameMapSceneManage::OnLoadingFinished() {
 }
 
 Routine GameMapSceneManage::ScrollStreetIn() {
-  ZunaMainController::SetTouchEnable(false);
+  Brisel::TouchLock lock;
   mScrollRect->movement = Engine::Movement::Clamped;
   mScrollRect->elasticity = 0.3f;
   const float end = StreetEnd();
@@ -129,7 +130,7 @@ Routine GameMapSceneManage::ScrollStreetIn() {
   QbAction::MoveLocalX(&mScrollRectContentRT->Object(), end, time, Ease::OutQuad);
   co_await Seconds(time);
   mScrollRect->movement = Engine::Movement::Elastic;
-  ZunaMainController::SetTouchEnable(true);
+  lock.Open();
   AfterAnimOver();
 }
 
@@ -168,7 +169,7 @@ void GameMapSceneManage::OnHouseBtnClick(const House& pBtn) {
 }
 
 Routine GameMapSceneManage::ZoomIn(House house) {
-  ZunaMainController::SetTouchEnable(false);
+  const Brisel::TouchLock lock;
   const Vector3 door = house->GetTransform().Position(), root = m_UIRoot->Position();
   const Vector3 middle = ZunaMainController::UICamera()->ViewportToWorld({0.5f, 0.5f, 0});
   const Vector3 way = (middle - door) * m_RootScale;
@@ -177,7 +178,6 @@ Routine GameMapSceneManage::ZoomIn(House house) {
   QbAction::ScaleTo(street, {m_RootScale, m_RootScale, m_RootScale}, m_RootAnimTime, Ease::Linear);
   co_await Seconds(m_RootAnimTime);
   ZunaMainController::EnterScene(house->sceneId());
-  ZunaMainController::SetTouchEnable(true);
 }
 
 void GameMapSceneManage::OnPopupClose(std::string key) {

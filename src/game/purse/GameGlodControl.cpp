@@ -7,10 +7,11 @@
 #include "engine/device/Device.h"
 #include "engine/values/Numbers.h"
 #include "engine/wiring/Injector.h"
-#include "framework/ZunaMainController.h"
+#include "framework/TouchLock.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
+#include "framework/load/ZunaLoad.h"
 #include "framework/util/QbAction.h"
 #include "game/profile/CharacterProfileData.h"
 #include "game/purse/GameButtonStateControl.h"
@@ -21,7 +22,6 @@ namespace Game {
 
 using Brisel::QbAction;
 using Brisel::QbFlurry;
-using Brisel::ZunaMainController;
 using Engine::Ease;
 using Engine::Routine;
 
@@ -77,11 +77,12 @@ void GameGlodControl::AddGlod(int addCount) {
 void GameGlodControl::readyToMoveGold(Engine::Ref<GameButtonStateControl> stateControl) {
   itemPrice = stateControl->GetPrice();
   targetTrans = stateControl->GetGoldTrans();
+  if (!targetTrans) targetTrans = &stateControl->GetTransform();
   StartRoutine(Pay());
 }
 
 Routine GameGlodControl::Pay() {
-  ZunaMainController::SetTouchEnable(false);
+  Brisel::TouchLock lock;
   for (int left = itemPrice; left > 0;) {
     const int coins = std::min(left, CoinsAStep);
     AddGlod(-coins);
@@ -93,7 +94,7 @@ Routine GameGlodControl::Pay() {
       co_await Engine::Seconds(0.25f);
     }
   }
-  ZunaMainController::SetTouchEnable(true);
+  lock.Open();
   releaseSignal->Dispatch();
   LogCoins("Coins_Spent", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()));
 }
@@ -103,7 +104,8 @@ Routine GameGlodControl::FlyCoin() {
   const auto coin = Brisel::ZunaLoad::Instantiate("Gold_Prefab", &GetTransform());
   coin->GetTransform().SetPosition(m_Icon->GetTransform().Position());
   coin->GetTransform().SetLocalScale({0.8f, 0.8f, 0.8f});
-  QbAction::Move(coin, targetTrans->Position(), Time, Ease::InCubic);
+  // The list that held the item may be gone by now.
+  if (targetTrans) QbAction::Move(coin, targetTrans->Position(), Time, Ease::InCubic);
   QbAction::ScaleTo(coin, {0.3f, 0.3f, 0.3f}, Time, Ease::InCubic);
   co_await Engine::Seconds(Time);
   coin->Destroy();

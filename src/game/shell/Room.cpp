@@ -3,6 +3,7 @@
 #include "activities/show/GameCameraAniControl.h"
 #include "engine/values/Types.h"
 #include "game/guide/GuideManager.h"
+#include "game/guide/Guidemove.h"
 #include "game/guide/ParticleAutoDestory.h"
 #include "game/guide/QbGuideArea.h"
 #include "game/guide/QbGuideDrag.h"
@@ -56,6 +57,7 @@ void RegisterShell() {
   types.Add<QbGuideCircle>("Game.QbGuideCircle");
   types.Add<QbGuideDrag>("Game.QbGuideDrag");
   types.Add<QbGuideArea>("Game.QbGuideArea");
+  types.Add<Guidemove>("Game.Guidemove");
   types.Add<ParticleAutoDestory>("Game.ParticleAutoDestory");
 }
 
