@@ -1,5 +1,6 @@
 #include "Rooms.h"
 
+#include "activities/salon/makeup/Room.h"
 #include "activities/show/Room.h"
 #include "characters/Room.h"
 #include "data/Room.h"
@@ -22,4 +23,5 @@ void StartRooms() {
   Brisel::RegisterCharacters();
   Game::RegisterShell();
   Game::RegisterShow();
+  Game::RegisterMakeup();
 }

@@ -27,6 +27,10 @@ Ref<Engine::SkinnedMeshRenderer> ZunaRoleBody::GetRenderer(ZunaRoleRendererID re
   return ZunaDataExtensions::GetValue(m_RendererDic, renderId);
 }
 
+Ref<Engine::Texture> ZunaRoleBody::CleanTexture(ZunaRoleRendererID renderId) const {
+  return ZunaDataExtensions::GetValue(m_CleanTextures, renderId);
+}
+
 void ZunaRoleBody::InitBones() {
   m_BoneDic.clear();
   for (const auto& [key, name] : m_BodyHolder->bodyBones) {
@@ -40,6 +44,12 @@ void ZunaRoleBody::InitBones() {
   }
 }
 
+void ZunaRoleBody::KeepRenderer(ZunaRoleRendererID id, const Ref<Engine::SkinnedMeshRenderer>& renderer) {
+  m_RendererDic[id] = renderer;
+  const auto material = renderer->SharedMaterial();
+  if (material) m_CleanTextures.try_emplace(id, material->MainTexture());  // nobody has painted yet at the first time
+}
+
 void ZunaRoleBody::InitRenderers() {
   m_RendererDic.clear();
   for (const auto& [key, name] : m_BodyHolder->bodyRenderers) {
@@ -47,7 +57,7 @@ void ZunaRoleBody::InitRenderers() {
     if (!ZunaDataExtensions::ToEnum(key, id))
       LogErrorOf(*this, Format("InitRenderers: renderer id [{0}] NOT exists!", key));
     else if (const auto renderer = m_BodyProvider->GetRenderer(name))
-      m_RendererDic[id] = renderer;
+      KeepRenderer(id, renderer);
     else
       LogErrorOf(*this, Format("InitRenderers: renderer name [{0}] NOT exists!", name));
   }

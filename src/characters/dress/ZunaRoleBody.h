@@ -27,14 +27,19 @@ class ZunaRoleBody : public Quillo::GameView {
   Engine::Ref<Engine::Transform> GetBone(ZunaRoleBoneID boneId) const;
   Engine::Ref<Engine::SkinnedMeshRenderer> GetRenderer(ZunaRoleRendererID renderId);
 
+  // The texture that she came with, whatever was painted on her since.
+  Engine::Ref<Engine::Texture> CleanTexture(ZunaRoleRendererID renderId) const;
+
  private:
   void InitBones();
   void InitRenderers();
+  void KeepRenderer(ZunaRoleRendererID id, const Engine::Ref<Engine::SkinnedMeshRenderer>& renderer);
 
   Engine::Ref<ZunaRoleBodyHolder> m_BodyHolder;
   Engine::Ref<IZunaRoleBodyProvider> m_BodyProvider;
   std::map<ZunaRoleBoneID, Engine::Ref<Engine::Transform>> m_BoneDic;
   std::map<ZunaRoleRendererID, Engine::Ref<Engine::SkinnedMeshRenderer>> m_RendererDic;
+  std::map<ZunaRoleRendererID, Engine::Ref<Engine::Texture>> m_CleanTextures;
 };
 
 }  // namespace Brisel

@@ -1,5 +1,6 @@
 #include "game/shell/GameStartModule.h"
 
+#include "activities/salon/makeup/GameMakeupSceneModules.h"
 #include "activities/salon/nail/NailStateModel.h"
 #include "activities/show/GameContestSceneModule.h"
 #include "activities/show/RewardSignals.h"
@@ -88,8 +89,8 @@ void GameStartModule::InitSceneModuleDatas() {
   static const Brisel::ZunaSceneModuleData Rows[] = {
       {ZunaSceneID::CoverPage, "CoverPage"},
       {ZunaSceneID::Map, "Map", &Engine::TypeOf<ZunaMapModule>()},
-      {ZunaSceneID::MakeupFace, "MakeupFace"},
-      {ZunaSceneID::MakeupEyes, "MakeupEyes"},
+      {ZunaSceneID::MakeupFace, "MakeupFace", &Engine::TypeOf<GameMakeupFaceSceneModule>()},
+      {ZunaSceneID::MakeupEyes, "MakeupEyes", &Engine::TypeOf<GameMakeupEyesSceneModule>()},
       {ZunaSceneID::NailSalon, "NailSalon"},
       {ZunaSceneID::Spa, "Spa"},
       {ZunaSceneID::Hairsalon, "HairSalon"},

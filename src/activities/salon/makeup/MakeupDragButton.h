@@ -1,0 +1,34 @@
+#pragma once
+
+#include "characters/makeup/ZunaMakeupItemButton.h"
+
+namespace Brisel {
+class ZunaDressStateModel;
+}
+
+namespace Game {
+
+class GameButtonStateControl;
+class GameGlobalData;
+
+// A makeup tool that may have to be bought first, with gold or a video.
+class MakeupDragButton : public Brisel::ZunaMakeupItemButton {
+ public:
+  void Init() override;
+  void OnClick() override;
+  void OnStartDarg() override;
+  void OnQbDragMove(Engine::PointerData eventData) override;
+
+  void Wire(Engine::Injector& from) override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  bool IsHers() const;
+
+  Engine::Ref<Brisel::ZunaDressStateModel> dressStateModel;  // knows what was bought
+  Engine::Ref<GameGlobalData> GlobalData;
+  Engine::Ref<Engine::Transform> m_OffsetTrans;  // where the finger holds it; without it in its middle
+  Engine::Ref<GameButtonStateControl> m_StateControl;
+};
+
+}  // namespace Game

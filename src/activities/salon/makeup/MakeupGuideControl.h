@@ -1,0 +1,26 @@
+#pragma once
+
+#include "characters/makeup/ZunaMakeupData.h"
+#include "engine/world/Component.h"
+
+namespace Game {
+
+// Blinks where the tool in hand belongs.
+class MakeupGuideControl : public Engine::Component {
+ public:
+  using Guide = Engine::Ref<Engine::GameObject>;
+
+  void PlayPosGuide(Brisel::ZunaMakeupCategory category, int index);  // the eraser has the index -1
+  void Stop();
+
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  Engine::Routine Blink(Guide guide);
+
+  Guide m_EyeShadow, m_EyeLine, m_EyeLash, m_EyeBrow, m_Lip, m_Cheek;
+  Guide m_Patting, m_Patting1;  // for face paintings; the second one for the first of them
+  Guide m_GuideTarget;
+};
+
+}  // namespace Game

@@ -1,0 +1,147 @@
+#include "characters/makeup/ZunaMakeupControl.h"
+
+#include "characters/makeup/ZunaMakeupCategoryButton.h"
+#include "characters/makeup/ZunaMakeupControlChange.h"
+#include "characters/makeup/ZunaMakeupControlPaint.h"
+#include "characters/makeup/ZunaMakeupItemButton.h"
+#include "characters/makeup/ZunaMakeupUIControl.h"
+#include "characters/paint/ZunaMakeupPaintKit.h"
+#include "engine/wiring/Injector.h"
+#include "framework/util/ZunaData.h"
+
+namespace Brisel {
+
+using Engine::Make;
+using Engine::Ref;
+
+namespace {
+
+// Where each part of the face lies.
+struct Part {
+  ZunaMakeupPaintLayer layer;
+  ZunaRoleRendererID renderer;
+  const char* property;
+  bool useUV2 = false;
+  bool replaces = false;  // paint takes the place of what is there, instead of lying on it
+};
+constexpr Part Parts[] = {
+    {ZunaMakeupPaintLayer::Head, ZunaRoleRendererID::Head, "_MainTex"},
+    {ZunaMakeupPaintLayer::Head_Layer1, ZunaRoleRendererID::Head, "_DetailTex1"},
+    {ZunaMakeupPaintLayer::Head_Layer2, ZunaRoleRendererID::Head, "_DetailTex2", true},
+    {ZunaMakeupPaintLayer::EyeLash, ZunaRoleRendererID::Eyelash, "_MainTex", false, true},
+    {ZunaMakeupPaintLayer::EyeBrow, ZunaRoleRendererID::EyeBrow, "_MainTex"},
+    {ZunaMakeupPaintLayer::Eye, ZunaRoleRendererID::EyeBall, "_MainTex"},
+};
+
+const Part& PartOf(ZunaMakeupPaintLayer layer) {
+  for (const Part& part : Parts)
+    if (part.layer == layer) return part;
+  return Parts[0];
+}
+
+}  // namespace
+
+void ZunaMakeupControl::Wire(Engine::Injector& from) {
+  GameView::Wire(from);
+  from.Into(makeupCategoryBtnClickSignal, makeupItemBtnStartDragSignal, makeupPaintSignal, makeupPaintEndSignal,
+            makeupClearSignal, MakeupData);
+}
+
+void ZunaMakeupControl::AddListeners() {
+  GameView::AddListeners();
+  makeupCategoryBtnClickSignal->Add(this, &ZunaMakeupControl::OnMakeupCategoryClick);
+  makeupItemBtnStartDragSignal->Add(this, &ZunaMakeupControl::OnMakeupItemStartDrag);
+  makeupPaintSignal->Add(this, &ZunaMakeupControl::OnPaint);
+  makeupPaintEndSignal->Add(this, &ZunaMakeupControl::OnPaintEnd);
+  makeupClearSignal->Add(this, &ZunaMakeupControl::OnClear);
+}
+
+void ZunaMakeupControl::RemoveListeners() {
+  makeupCategoryBtnClickSignal->Remove(this, &ZunaMakeupControl::OnMakeupCategoryClick);
+  makeupItemBtnStartDragSignal->Remove(this, &ZunaMakeupControl::OnMakeupItemStartDrag);
+  makeupPaintSignal->Remove(this, &ZunaMakeupControl::OnPaint);
+  makeupPaintEndSignal->Remove(this, &ZunaMakeupControl::OnPaintEnd);
+  makeupClearSignal->Remove(this, &ZunaMakeupControl::OnClear);
+  GameView::RemoveListeners();
+}
+
+void ZunaMakeupControl::Init(const Body& roleBody) {
+  for (const auto& category : MakeupData->CategoryList()) {
+    if (m_ControlExecutorDic.contains(category->PaintLayer)) continue;
+    if (const Executor executor = CreateExecutor(*category, roleBody))
+      m_ControlExecutorDic[category->PaintLayer] = executor;
+  }
+  m_CurrControlExecutor = nullptr;
+  if (const auto lists = Get<ZunaMakeupUIControl>()) lists->Init();
+}
+
+void ZunaMakeupControl::Clear() {
+  for (const auto& [layer, executor] : m_ControlExecutorDic) executor->Clear();
+  m_ControlExecutorDic.clear();
+  m_CurrControlExecutor = nullptr;
+}
+
+ZunaMakeupControl::Executor ZunaMakeupControl::GetExecutor(ZunaMakeupPaintLayer layer) const {
+  return ZunaDataExtensions::GetValue(m_ControlExecutorDic, layer);
+}
+
+ZunaMakeupControl::Executor ZunaMakeupControl::CreateExecutor(const ZunaMakeupCategoryData& categoryData,
+                                                              const Body& body) const {
+  const Part& part = PartOf(categoryData.PaintLayer);
+  const auto renderer = body->GetRenderer(part.renderer);
+  if (!renderer) return nullptr;
+  const Ref<Engine::GameObject> target = &renderer->Object();
+  const auto data = categoryData.PaintData.As<ZunaMakeupCategoryPaintData_PaintTexture>();
+  if (!data) return Make<ZunaMakeupControlChange>(target, part.property, true, body->CleanTexture(part.renderer));
+
+  const Ref<ZunaMakeupControlPaint> paint =
+      data->paintBlendColor
+          ? Ref<ZunaMakeupControlPaint>(
+                Make<ZunaMakeupControlPaintBlendColor>(target, part.property, true, nullptr, part.useUV2))
+          : CreatePaint(target, part.property, part.useUV2);
+  paint->PaintKit()->SetMixMode(part.replaces);
+  return paint;
+}
+
+Ref<ZunaMakeupControlPaint> ZunaMakeupControl::CreatePaint(const Ref<Engine::GameObject>& target,
+                                                           const std::string& materialProperty, bool useUV2) const {
+  return Make<ZunaMakeupControlPaint>(target, materialProperty, true, nullptr, useUV2);
+}
+Ref<ZunaMakeupControlPaint> ZunaMakeupNewControl::CreatePaint(const Ref<Engine::GameObject>& target,
+                                                              const std::string& materialProperty, bool useUV2) const {
+  return Make<ZunaMakeupControlPaintModified>(target, materialProperty, true, nullptr, useUV2);
+}
+
+void ZunaMakeupControl::OnMakeupCategoryClick(Ref<ZunaMakeupCategoryButton> button) {
+  m_CurrCategoryData = button->MakeupCategoryData();
+  m_CurrItemData = nullptr;
+  m_CurrControlExecutor = m_CurrCategoryData ? GetExecutor(m_CurrCategoryData->PaintLayer) : nullptr;
+  if (m_CurrControlExecutor && !m_CurrCategoryData->ItemList.empty())
+    m_CurrControlExecutor->TakeItem(m_CurrCategoryData->ItemList.front());
+}
+
+void ZunaMakeupControl::OnMakeupItemStartDrag(Ref<ZunaMakeupItemButton> button) {
+  if (!m_CurrControlExecutor) return;
+  m_CurrItemData = button->MakeupItemData();
+  m_CurrControlExecutor->TakeItem(m_CurrItemData);
+}
+
+void ZunaMakeupControl::OnPaint(Engine::Vector2 pScreenPos, ZunaMakeupCategory) {
+  if (!m_CurrControlExecutor || !m_CurrControlExecutor->OnPaint(pScreenPos)) return;
+  PlayPaintEffect();
+  if (OnPaintCallback && m_CurrItemData)
+    OnPaintCallback(Engine::NameOf(m_CurrItemData->Category) + "_" +
+                    std::to_string(m_CurrItemData->m_Index));
+}
+
+void ZunaMakeupControl::OnPaintEnd(ZunaMakeupCategory) {
+  if (m_CurrControlExecutor && m_CurrControlExecutor->OnPaintEnd()) PlayPaintEndEffect();
+}
+
+void ZunaMakeupControl::OnClear(ZunaMakeupCategory) {
+  if (!m_CurrControlExecutor) return;
+  m_CurrControlExecutor->Erase();
+  PlayFaceEffect();
+}
+
+}  // namespace Brisel

@@ -1,0 +1,76 @@
+#pragma once
+
+// Turns what the finger does with the tools of a makeup scene into paint on the girl's face:
+//
+//   control->Init(girl->Body());    // when she is chosen; it also fills the lists
+//   control->Clear();               // when she goes; what is painted stays
+
+#include <functional>
+#include <map>
+
+#include "characters/dress/ZunaRoleBody.h"
+#include "characters/makeup/MakeupSignals.h"
+#include "characters/makeup/ZunaMakeupControlExecutorBase.h"
+
+namespace Brisel {
+
+class ZunaMakeupControlPaint;
+
+class ZunaMakeupControl : public Quillo::GameView {
+ public:
+  using Body = Engine::Ref<ZunaRoleBody>;
+  using Executor = Engine::Ref<ZunaMakeupControlExecutorBase>;
+
+  std::function<void(const std::string&)> OnPaintCallback;  // the item that is painted with, "Cheek_3"; may be none
+
+  void Init(const Body& roleBody);
+  void Clear();
+
+  // None when she has no such part.
+  Executor CreateExecutor(const ZunaMakeupCategoryData& categoryData, const Body& body) const;
+
+  // None when this scene does not paint there.
+  Executor GetExecutor(ZunaMakeupPaintLayer layer) const;
+  const Executor& CurrControlExecutor() const { return m_CurrControlExecutor; }
+
+  // For effects: the face was cleared, touched, or left after a touch.
+  virtual void PlayFaceEffect() {}
+  virtual void PlayPaintEffect() {}
+  virtual void PlayPaintEndEffect() {}
+
+  void Wire(Engine::Injector& from) override;
+  void AddListeners() override;
+  void RemoveListeners() override;
+
+ protected:
+  virtual Engine::Ref<ZunaMakeupControlPaint> CreatePaint(const Engine::Ref<Engine::GameObject>& target,
+                                                          const std::string& materialProperty, bool useUV2) const;
+
+ private:
+  void OnMakeupCategoryClick(Engine::Ref<ZunaMakeupCategoryButton> button);
+  void OnMakeupItemStartDrag(Engine::Ref<ZunaMakeupItemButton> button);
+  void OnPaint(Engine::Vector2 pScreenPos, ZunaMakeupCategory pCategory);
+  void OnPaintEnd(ZunaMakeupCategory pCategory);
+  void OnClear(ZunaMakeupCategory category);
+
+  Engine::Ref<ZunaMakeupCategoryBtnClickSignal> makeupCategoryBtnClickSignal;
+  Engine::Ref<ZunaMakeupItemBtnStartDragSignal> makeupItemBtnStartDragSignal;
+  Engine::Ref<ZunaMakeupPaintSignal> makeupPaintSignal;
+  Engine::Ref<ZunaMakeupPaintEndSignal> makeupPaintEndSignal;
+  Engine::Ref<MakeupClearSignal> makeupClearSignal;
+  Engine::Ref<IZunaMakeupData> MakeupData;
+
+  std::map<ZunaMakeupPaintLayer, Executor> m_ControlExecutorDic;
+  Executor m_CurrControlExecutor;
+  Engine::Ref<ZunaMakeupCategoryData> m_CurrCategoryData;
+  Engine::Ref<ZunaMakeupItemData> m_CurrItemData;
+};
+
+// The one of the makeup scenes: its brushes cover faster.
+class ZunaMakeupNewControl final : public ZunaMakeupControl {
+ protected:
+  Engine::Ref<ZunaMakeupControlPaint> CreatePaint(const Engine::Ref<Engine::GameObject>& target,
+                                                  const std::string& materialProperty, bool useUV2) const override;
+};
+
+}  // namespace Brisel

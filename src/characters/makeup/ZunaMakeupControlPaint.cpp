@@ -1,0 +1,97 @@
+#include "characters/makeup/ZunaMakeupControlPaint.h"
+
+#include "characters/paint/ZunaMakeupPaintKit.h"
+#include "framework/modules/ZunaRoot.h"
+
+namespace Brisel {
+
+using Engine::Color32;
+using Engine::LoadResource;
+using Engine::Make;
+using Engine::Ref;
+using Engine::Texture;
+using PaintData = ZunaMakeupCategoryPaintData_PaintTexture;
+
+namespace {
+
+Ref<PaintData> PaintDataOf(ZunaMakeupCategory category) {
+  const auto data = ZunaRoot::GetInstance<IZunaMakeupData>()->GetCategoryData(category);
+  return data ? data->PaintData.As<PaintData>() : nullptr;
+}
+
+// Without their pictures there is no brush, mask or pattern, and then nothing is painted.
+Ref<ZunaMakeupBrush> MakeBrush(const PaintData& data) {
+  const auto shape = LoadResource<Texture>(data.paintBrushPath);
+  return shape ? Make<ZunaMakeupBrush>(shape, data.BrushSize, ZunaMakeupBrush::Grey) : nullptr;
+}
+Ref<ZunaMakeupMask> MakeMask(const PaintData& data) {
+  const auto mask = data.paintMaskPath.empty() ? Texture::White() : LoadResource<Texture>(data.paintMaskPath);
+  return mask ? Make<ZunaMakeupMask>(mask) : nullptr;
+}
+Ref<ZunaMakeupPattern> MakePattern(const std::string& path) {
+  const auto picture = LoadResource<Texture>(path);
+  return picture ? Make<ZunaMakeupPattern>(picture, ZunaMakeupPattern::FillMode::CanvasArea) : nullptr;
+}
+
+}  // namespace
+
+ZunaMakeupControlPaint::ZunaMakeupControlPaint(const Ref<Engine::GameObject>& target,
+                                               const std::string& materialProperty, bool bakeMesh,
+                                               const Ref<Texture>& sampleTexture, bool useUV2)
+    : ZunaMakeupControlExecutorBase(target, materialProperty, bakeMesh), m_UseUV2(useUV2) {
+  if (sampleTexture) m_Renderer->GetMaterial()->SetTexture(m_MaterialProperty, sampleTexture);
+  m_PaintKit = Make<ZunaMakeupPaintKit>(Ref(&m_Renderer->Object()), m_MaterialProperty);
+}
+
+void ZunaMakeupControlPaint::SwitchItem(const Item& oldData, const Item& newData) {
+  const auto data = newData ? PaintDataOf(newData->Category) : nullptr;
+  if (!data) return;
+  if (!oldData || oldData->Category != newData->Category) {
+    m_PaintKit->CurrentBrush = MakeBrush(*data);
+    m_PaintKit->CurrentPaintMask = MakeMask(*data);
+    m_PaintKit->SetCurrentCanvasLayer(data->paintLayerId);
+  }
+  if (!oldData || oldData->m_TexturePath != newData->m_TexturePath)
+    m_PaintKit->CurrentPattern = MakePattern(newData->m_TexturePath);
+  Engine::Resources::UnloadUnused();
+}
+
+void ZunaMakeupControlPaint::PaintDirectly() {
+  if (!m_PaintKit->CurrentBrush) return;
+  m_PaintKit->CurrentBrush->SetSize(2048);
+  m_PaintKit->Paint({});
+  m_PaintKit->PaintEnd();
+}
+
+bool ZunaMakeupControlPaint::OnPaint(Engine::Vector2 screenPos) {
+  const Engine::RayHit hit = Touch(screenPos);
+  if (!hit) return false;
+  for (int mark = MarksPerMove(); mark > 0; --mark) m_PaintKit->Paint(m_UseUV2 ? hit.texel2 : hit.texel, mark == 1);
+  return m_PaintValid = true;
+}
+
+bool ZunaMakeupControlPaint::OnPaintEnd() {
+  m_PaintKit->PaintEnd();
+  return ZunaMakeupControlExecutorBase::OnPaintEnd();
+}
+
+void ZunaMakeupControlPaint::Erase() { m_PaintKit->ResetCurrentLayer(); }
+
+ZunaMakeupControlPaintBlendColor::ZunaMakeupControlPaintBlendColor(const Ref<Engine::GameObject>& target,
+                                                                   const std::string& materialProperty, bool bakeMesh,
+                                                                   const Ref<Texture>& sampleTexture, bool useUV2)
+    : ZunaMakeupControlPaint(target, materialProperty, bakeMesh, sampleTexture, useUV2) {
+  m_PaintKit->PaintPixelFunc = [this](auto... texel) { return PaintPixelBlendColor(texel...); };
+  m_MeshCollider->SetMesh(m_Renderer->GetMesh());
+}
+
+Color32 ZunaMakeupControlPaintBlendColor::PaintPixelBlendColor(Color32 pLayerColor, std::uint8_t pMaskAlpha,
+                                                               std::uint8_t pBrushAlpha, Color32 pBrushMixColor,
+                                                               Color32 pPatternColor) const {
+  const auto tint = [](int pattern, int blend) { return static_cast<std::uint8_t>(pattern * blend / 255); };
+  const Color32 tinted{tint(pPatternColor.r, m_BlendColor.r), tint(pPatternColor.g, m_BlendColor.g),
+                       tint(pPatternColor.b, m_BlendColor.b), pPatternColor.a};
+  return m_PaintKit->PaintPixel(pLayerColor, pMaskAlpha, pBrushAlpha, pBrushMixColor, tinted);
+}
+
+}  // namespace Brisel
