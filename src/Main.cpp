@@ -2,12 +2,14 @@
 
 #include <cstdio>
 #include <exception>
+#include <optional>
 
 #include "Rooms.h"
 #include "engine/device/Device.h"
 #include "engine/play/Options.h"
 #include "engine/play/Program.h"
 #include "game/shell/ZunaCurrentBundleVersion.h"
+#include "sync/StandInServer.h"
 
 int main(int count, char** words) {
   try {
@@ -19,6 +21,10 @@ int main(int count, char** words) {
     StartRooms();
     Engine::TheDevice().bundleVersion = Game::ZunaCurrentBundleVersion::version;
     if (options.scene.empty()) options.scene = "Boot";
+    std::optional<Quillo::StandInServer> server;
+    if (options.server)
+      server.emplace(options.players.empty() ? "build/players.db" : options.players,
+                     options.steps ? (options.now.empty() ? "2026-05-01T10:00:00" : options.now) : "");
     return Engine::RunProgram(options);
   } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());

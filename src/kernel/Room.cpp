@@ -19,6 +19,7 @@
 #include "services/IShareService.h"
 #include "services/ISocialNetworkService.h"
 #include "services/ISocialService.h"
+#include "sync/GameConnector.h"
 #include "sync/GameDbInitializer.h"
 #include "ui/scenes/SceneManager.h"
 
@@ -33,6 +34,7 @@ void RegisterKernel() {
   types.Add<NullRealtimeService>("Quillo.NullRealtimeService");
   types.Add<WiringRoot>("Quillo.WiringRoot");
   types.Add<GameDbInitializer>("Quillo.GameDbInitializer");
+  types.Add<GameConnector>("Quillo.GameConnector");
 
   // What the configuration may bind.
   types.Add<IAnalyticsService>("Quillo.IAnalyticsService");

@@ -5,7 +5,7 @@
 #include "kernel/signals/PublishingSignals.h"
 #include "services/IAnalyticsService.h"
 #include "services/analytics/AnalyticsService.h"
-#include "tests/services/StartedGame.h"
+#include "tests/sync/ServedGame.h"
 #include "ui/modals/ModalityManager.h"
 #include "ui/modals/ModalsCanvas.h"
 
@@ -13,7 +13,7 @@ using namespace Quillo;
 
 namespace {
 
-class StartUp : public StartedGame {
+class StartUp : public ServedGame {
  protected:
   // Each command tells of itself in the log: once, after the contexts are there and before the opening scene.
   static void ExpectTheCommandsInOrder() {
@@ -32,8 +32,9 @@ class StartUp : public StartedGame {
   }
   void Configure(const std::string& id, const std::string& text) {
     Engine::WriteFile(store.folder + "/resources/LocalFramework/Config/" + id + ".json", text);
-    Engine::Resources::SetFolders(
-        {store.folder + "/resources", "tests/content/started/resources", "content/resources"});
+    std::vector<std::string> folders = Engine::Resources::Folders();
+    folders.insert(folders.begin(), store.folder + "/resources");
+    Engine::Resources::SetFolders(folders);
   }
 };
 
@@ -63,10 +64,12 @@ TEST_F(StartUp, RunsTheFourCommandsOnceWhateverStandsBehindTheServices) {
 }
 
 TEST_F(StartUp, WaitsForASlowServerAndGoesOnWithoutIt) {
-  Configure("connection", R"({"syncType": "OnDemand", "syncLoopLength": 2.5})");
-  const int frames = Start();
-  EXPECT_GE(frames, 3 * 30);
-  EXPECT_LT(frames, 3 * 30 + 60);
+  LeadToServer();
+  Configure("connection", R"({"server": "http://stand-in/", "syncType": "OnDemand", "syncLoopLength": 2.5})");
+  server.Switch("players/login", {.mishap = Server::Mishap::Held});
+  const float seconds = StartServed();
+  EXPECT_GE(seconds, 3);
+  EXPECT_LT(seconds, 5);
   Frames(5);
   ExpectTheCommandsInOrder();
   EXPECT_EQ(Count("ModelSync - Timing out..."), 1);

@@ -81,6 +81,7 @@ struct WebRequest::Transfer {
   WebRequest::Letter letter;
   CURL* handle = curl_easy_init();
   curl_slist* headers = nullptr;
+  curl_slist* detour = nullptr;
   Time::time_point lastByte = Time::now();
   curl_off_t moved = 0;
   double part = 0;
@@ -88,6 +89,7 @@ struct WebRequest::Transfer {
   ~Transfer() {
     curl_easy_cleanup(handle);
     curl_slist_free_all(headers);
+    curl_slist_free_all(detour);
   }
 };
 
@@ -130,10 +132,11 @@ class WebClient {
   }
 
   void Wait(int milliseconds) { curl_multi_poll(multi_, nullptr, 0, milliseconds, nullptr); }
-  bool Busy() const { return !requests_.empty(); }
+  int Count() const { return static_cast<int>(requests_.size()); }
 
   static std::unique_ptr<WebClient> client;
   static RequestLimits limits;
+  static std::string detour;
 
  private:
   static void Describe(WebRequest& request) {
@@ -147,6 +150,7 @@ class WebClient {
     set(CURLOPT_FOLLOWLOCATION, long{transfer.letter.followRedirects});
     set(CURLOPT_MAXREDIRS, 10L);
     set(CURLOPT_CONNECTTIMEOUT_MS, long{limits.connectMs});
+    if (!detour.empty()) set(CURLOPT_CONNECT_TO, transfer.detour = curl_slist_append(nullptr, detour.c_str()));
     if (const std::optional<std::string>& body = transfer.letter.body) {
       set(CURLOPT_POST, 1L);
       set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(body->size()));
@@ -196,11 +200,13 @@ class WebClient {
 
 std::unique_ptr<WebClient> WebClient::client;
 RequestLimits WebClient::limits;
+std::string WebClient::detour;
 
 namespace {
 const ResetsWithRun resets([] {
   WebClient::client.reset();
   WebClient::limits = {};
+  WebClient::detour.clear();
 });
 }  // namespace
 
@@ -263,7 +269,7 @@ void WebRequest::End(std::string error) {
 void StepRequests() {
   if (RequestsUnderWay()) WebClient::Get().Step();
 }
-bool RequestsUnderWay() { return WebClient::client && WebClient::client->Busy(); }
+int RequestsUnderWay() { return WebClient::client ? WebClient::client->Count() : 0; }
 void WaitForRequests(int milliseconds) {
   if (RequestsUnderWay()) WebClient::client->Wait(milliseconds);
 }
@@ -271,5 +277,8 @@ void FinishRequests() {
   for (; RequestsUnderWay(); StepRequests()) WaitForRequests(100);
 }
 void SetRequestLimits(const RequestLimits& limits) { WebClient::limits = limits; }
+void SendRequestsHere(const std::string& host, int port) {
+  WebClient::detour = host + ":80:127.0.0.1:" + std::to_string(port);
+}
 
 }  // namespace Engine

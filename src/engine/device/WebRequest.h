@@ -66,8 +66,8 @@ class WebRequest : public Operation {
 // Takes what has arrived for all requests. The world calls it in every frame.
 void StepRequests();
 
-// For frames that do not last: whether a request is under way, and a rest until something arrives for one.
-bool RequestsUnderWay();
+// For frames that do not last: how many requests are under way, and a rest until something arrives for one.
+int RequestsUnderWay();
 void WaitForRequests(int milliseconds);
 void FinishRequests();  // rests until all have their answer
 
@@ -77,5 +77,9 @@ struct RequestLimits {
   int silenceMs = 30'000;  // without a byte in either direction
 };
 void SetRequestLimits(const RequestLimits& limits);
+
+// Requests to that host, in plain HTTP, go to a port of this machine: for a server whose port is only known at run
+// time.
+void SendRequestsHere(const std::string& host, int port);
 
 }  // namespace Engine

@@ -17,6 +17,8 @@ struct Options {
   std::string now;
   std::string scene;
   bool debug = false;
+  bool server = false;
+  std::string players;
   std::string script;
   std::string show;
   std::string clip;

@@ -108,7 +108,9 @@ void HandleWindowEvent(const WindowEvent& event) {
 void FindTestScenes(const std::string& scene) {
   if (scene.empty() || Scenes::Exists(scene)) return;
   Scenes::SetFolders({"content/scenes", "tests/content/scenes"});
-  Resources::SetFolders({"content/resources", "tests/content/resources"});
+  std::vector<std::string> folders = Resources::Folders();
+  folders.push_back("tests/content/resources");
+  Resources::SetFolders(folders);
 }
 
 int RunWorld(const Options& options, void (*begin)()) {

@@ -46,7 +46,7 @@ void GameView::RegisterWithContextType(ViewType viewType) {
   const Ref<IGameApplication> application = GameApplication::Instance();
   if (registeredWithContext || !application) return;
   const Ref<WiringRoot> wiring = application->GetModuleContainer()->Get<WiringRoot>();
-  if (!wiring) return;
+  if (!wiring || !wiring->GetContext()) return;  // a message box of the start-up does without
   if (viewType == ViewType::MainView) return Join(wiring->GetContext());
   const Ref<GameRoot> gameRoot = wiring->GetGameRoot();
   if (!gameRoot) return Engine::LogError("Error loading game context, Game Root (the bootstrap) is null");
