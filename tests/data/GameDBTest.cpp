@@ -169,16 +169,16 @@ TEST(GameDB, NothingUnsentIsEverMarkedAsSent) {
     LevelStateData level;
     level.id = "7";
     level.score = value;
-    store->UpdateState("currencyState", std::to_string(value));
+    store->UpdateState("currencyState", "{\"score\":" + std::to_string(value) + "}");
     store->UpdateSharedState(level);
   };
   const auto collect = [&] {  // one record of the player and one row of a shared table
     const SyncUpdates updates = store->GetOutdatedData();
     std::string text;
-    for (const auto& [id, json] : updates.playerData) text += id + "=" + json;
+    const auto score = [](const std::string& row) { return DataElement::Parse(row)["score"].To<std::string>(); };
+    for (const auto& [id, json] : updates.playerData) text += id + "=" + score(json);
     for (const auto& [table, rows] : updates.listStateData)
-      for (const std::string& row : rows)
-        text += " " + table + "=" + DataElement::Parse(row)["score"].To<std::string>();
+      for (const std::string& row : rows) text += " " + table + "=" + score(row);
     return text;
   };
 

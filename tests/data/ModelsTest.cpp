@@ -75,6 +75,12 @@ TEST_F(ModelsTest, EventsListTheirPrizesAndUnknownIdsHaveNone) {
   EXPECT_FALSE(game.Get<ItemConfigModel>()->GetAsset("no such item", "icon"));
 }
 
+std::string JsonOf(const DataRef& value) {
+  std::string text;
+  value->Save(text);
+  return text;
+}
+
 // The text survives the way through the record and back; what the text lacks, or has no value for, keeps its default.
 template <class Model>
 void ExpectRoundTrip(const std::string& json) {
@@ -88,13 +94,18 @@ void ExpectRoundTrip(const std::string& json) {
                             "SELECT state_data FROM state WHERE state_id = '" + name + "'", 1);
   };
   EXPECT_EQ(savedFrom(json), json + "\n");
-  const std::string fresh = savedFrom("{}");
-  EXPECT_EQ(savedFrom(""), fresh);
-  EXPECT_EQ(savedFrom("{\"unknown\":{\"a\":[1]}}"), fresh);
-  std::string nulls = "{";
-  for (const auto& [key, value] : DataElement::Parse(json)->GetDataPairs())
-    nulls += (nulls.size() > 1 ? ",\"" : "\"") + key + "\":null";
-  EXPECT_NE(savedFrom(nulls + "}"), "\n");
+  EXPECT_EQ(savedFrom(""), savedFrom("{}"));
+  const std::string unknown = json.substr(0, json.size() - 1) + R"(,"unknown":{"a":[1]}})";
+  EXPECT_EQ(savedFrom(unknown), unknown + "\n");
+
+  // A null beside each value, which has to come back all the same.
+  const auto fields = DataElement::Parse(json)->GetDataPairs();
+  for (const auto& [known, value] : fields) {
+    std::string text = "{";
+    for (const auto& [key, other] : fields)
+      text += (text.size() > 1 ? ",\"" : "\"") + key + "\":" + (key == known ? JsonOf(value) : "null");
+    EXPECT_EQ(JsonOf(DataElement::Parse(savedFrom(text + "}"))[known]), JsonOf(value)) << text;
+  }
   EXPECT_EQ(savedFrom(json), json + "\n");
 }
 
@@ -131,8 +142,8 @@ TEST_F(ModelsTest, ServerRowsReachRunningModelsBeforeTheDispatchReturns) {
   game.Get<SyncStatesSignal>()->Dispatch({"teamState", "settingsState"});
   EXPECT_EQ(settings->Language(), "de");
 
-  // A record that does not map leaves the good one, and rows that do not map leave the others.
-  game.store->SyncState("settingsState", R"({"language":{}})");
+  // A record that cannot be read leaves the good one, and rows without an id leave the others.
+  game.store->SyncState("settingsState", R"(["de"])");
   game.Get<SyncStatesSignal>()->Dispatch({"settingsState"});
   EXPECT_EQ(settings->Language(), "de");
   for (const char* row : {R"({"id":"a","score":3})", R"({"id":[]})", "no JSON", R"({"id":"b","isConcluded":true})"})

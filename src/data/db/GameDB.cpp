@@ -1,6 +1,7 @@
 #include "data/db/GameDB.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "data/db/SqlConnection.h"
 #include "data/records/StateRawData.h"
@@ -121,17 +122,47 @@ bool GameDB::UpdateOrInsert(const SqlStatement& update, const SqlStatement& inse
 
 // ---- The player's records
 
+void IGameDB::TellMisfit(const std::string& name, const std::string& misfit) {
+  Engine::LogWarning("GameDB " + name + ": " + misfit);
+}
+
 bool GameDB::ReadState(const std::string& stateId, MapRow map) {
-  bool found = false;
-  const bool read = Operate([&] {
-    Query({"SELECT state_data, state_sync FROM state WHERE state_id = ?", {stateId}}, [&](const SqlRow& row) {
-      if (std::exchange(found, true)) return;
-      const std::string json = row.Text(0);
-      map(json.empty() ? "{}" : json);
-    });
+  std::optional<std::string> json;
+  const auto read = [&] {
+    Query({"SELECT state_data, state_sync FROM state WHERE state_id = ?", {stateId}},
+          [&](const SqlRow& row) { json = row.Text(0); });
+  };
+  for (int execution = 1; !Operate(read); ++execution)
+    if (execution == MostExecutions) throw std::runtime_error("GameDB failed loading state: " + stateId);
+
+  if (json) {
+    try {
+      map(Engine::HoldsNothing(*json) ? "{}" : *json);
+      return true;
+    } catch (const std::exception& error) {
+      LogError("GameDB cannot read " + stateId + ": " + error.what());
+      KeepUnreadable(stateId, *json);
+    }
+  }
+  LogError("GameDB failed loading state: " + stateId);
+  return false;
+}
+
+// In a row of its own that no model reads and no upload takes. Whoever would save over the only copy has to wait until
+// this has worked.
+void GameDB::KeepUnreadable(const std::string& stateId, const std::string& data) {
+  bool kept = false;
+  Operate([&] {
+    const std::string name = stateId + ".unreadable";
+    Query({"SELECT state_id FROM state WHERE state_data = ? AND state_id LIKE ?", {data, name + "%"}},
+          [&](const SqlRow&) { kept = true; });
+    if (kept) return;
+    kept = ExecuteQueryWithLockCheck(
+               {"INSERT INTO state (state_id, state_data, state_sync) "
+                "SELECT ? || (SELECT COUNT(*) + 1 FROM state WHERE state_id LIKE ?), ?, ?",
+                {name, name + "%", data, Number(SyncStatus::NoChange)}}) > 0;
   });
-  if (!found || !read) LogError("GameDB failed loading state: " + stateId);
-  return found && read;
+  if (!kept) throw std::runtime_error("GameDB has no room to keep what was in " + stateId);
 }
 
 bool GameDB::SaveState(const std::string& stateId, const std::string& data, SyncStatus stateSync) {
@@ -239,6 +270,15 @@ void GameDB::ReadSharedStates(const std::string& tableName, MapRow map) {
   ReadRows(tableName, "LoadSharedState", map, [&](const SqlRow& row, const std::exception& error) {
     Log("GameDB Loading shared item failed by  exception:\nException message: " + std::string(error.what()) +
         "\nSkipped item: " + row.Text(_debugQueries ? 1 : 0));
+  });
+}
+
+void GameDB::ReadSharedState(const ISharedData& shared, MapRow map) {
+  const std::string table = shared.GetTableName();
+  Operate([&] {
+    Query({"SELECT " + Column(table, "_data") + " FROM " + Quoted(table) + " WHERE " + Column(table, "_id") + " = ?",
+           {shared.GetId()}},
+          [&](const SqlRow& row) { map(row.Text(0)); });
   });
 }
 

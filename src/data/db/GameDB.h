@@ -55,6 +55,7 @@ class GameDB : public Engine::Shared, public IGameDB {
 
  protected:
   bool ReadState(const std::string& stateId, MapRow map) override;
+  void ReadSharedState(const ISharedData& shared, MapRow map) override;
   void ReadConfigs(const std::string& tableName, MapRow map) override;
   void ReadSharedStates(const std::string& tableName, MapRow map) override;
   bool SaveSharedState(const ISharedData& shared, const std::string& json, SyncStatus sharedSync) override;
@@ -64,8 +65,8 @@ class GameDB : public Engine::Shared, public IGameDB {
   void TakeOutOfPackage();
   int CheckDBVersion(const std::string& path);
   bool IsMergeDue();
-  bool CarryStateOver(const std::string& source, const std::string& target);
   void TableCopyFlow(const std::string& source, const std::string& target);
+  void MendRecords();
   [[noreturn]] void DownloadDefaultDB();
   void SetupDbConnectionAndStatus();
 
@@ -83,6 +84,7 @@ class GameDB : public Engine::Shared, public IGameDB {
 
   bool TableExists(const std::string& tableName, const std::string& postfix);
   std::vector<std::string> GetAllTableNamesWithPostfix(const std::string& postfix);
+  void KeepUnreadable(const std::string& stateId, const std::string& data);
   bool SaveState(const std::string& stateId, const std::string& data, SyncStatus stateSync);
   bool UpdateOrInsert(const SqlStatement& update, const SqlStatement& insert);
   static void AssertEditor(const std::string& message);

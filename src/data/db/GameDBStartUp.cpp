@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "data/db/GameDB.h"
+#include "data/db/PlayerRows.h"
 #include "data/db/SqlConnection.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
@@ -19,6 +20,7 @@ using Engine::Exists;
 using Engine::Log;
 
 constexpr const char* DbName = "game.db";
+constexpr const char* LastStart = "lastStart.db";  // the player's database as it was then, should this one be damaged
 constexpr const char* ConfigKeyForceReset = "forceReset";
 constexpr const char* ConfigKeyDebugQueries = "debugQueries";
 
@@ -37,23 +39,17 @@ void CopyFile(const std::string& source, const std::string& target) {
   Engine::WriteFile(target, *bytes);
 }
 
-// Anything but a lock or a full device.
-bool IsUnreadable(const std::string& path) {
-  try {
-    SqlConnection(path).Query({"SELECT * FROM state", {}}, [](const SqlRow&) {});
-    return false;
-  } catch (const SqlError& error) {
-    return !error.Locked() && !error.NoRoom();
-  }
-}
-
-// Under a name that no older one has, since the player's progress may yet be saved from it.
+// Under a name that no older one has, since more of the player's progress may yet be saved from it. The file stays in
+// its place until the new one takes it.
 void KeepBeside(const std::string& path) {
   std::string kept = path + ".unreadable";
   for (int number = 2; Exists(kept); ++number) kept = path + ".unreadable" + std::to_string(number);
-  if (Exists(JournalOf(path))) fs::rename(JournalOf(path), JournalOf(kept));  // first, so that it meets no other file
-  fs::rename(path, kept);
-  Engine::LogWarning("GameDB cannot read " + path + ", keeping it as " + kept);
+  std::error_code error;
+  if (Exists(JournalOf(path))) fs::copy_file(JournalOf(path), JournalOf(kept), error);
+  fs::create_hard_link(path, kept, error);
+  if (error) fs::copy_file(path, kept, error);
+  if (error) Engine::LogError("GameDB cannot keep " + path + ": " + error.message());
+  Engine::LogWarning("GameDB cannot read all of " + path + ", keeping it as " + kept);
 }
 
 }  // namespace
@@ -68,7 +64,7 @@ void GameDB::InitDB() {
                   _configuration[ConfigKeyDebugQueries].To<bool>();
 
   const bool mergeDue = IsMergeDue();
-  fs::create_directories(dbFolder);
+  if (!Exists(dbFolder)) fs::create_directories(dbFolder);
   if (mergeDue) {
     Log("GameDB Found newer version of database in assest, storing current state and updating new configs");
     TableCopyFlow(dbStreamingAsset, dbPath);
@@ -79,6 +75,7 @@ void GameDB::InitDB() {
     Log("GameDB No local DB copy over the source db");
   }
   SetupDbConnectionAndStatus();
+  MendRecords();
 }
 
 void GameDB::InitLocalDB() {
@@ -114,7 +111,7 @@ bool GameDB::IsMergeDue() {
     Log("GameDB Forcing database reset by local config setting");
     return true;
   }
-  return live == 0 || (live > 0 && live < shipped);
+  return live == 0 || (live > 0 && live < shipped) || !IsSound(dbPath);
 }
 
 int GameDB::CheckDBVersion(const std::string& path) {
@@ -132,38 +129,54 @@ int GameDB::CheckDBVersion(const std::string& path) {
 
 void GameDB::TableCopyFlow(const std::string& source, const std::string& target) {
   const std::string workCopy = dbFolder + "tempDBCopy.db";
-  if (Exists(workCopy)) Log("GameDB - temp DB copy found - deleting");
-  Remove(workCopy);
-  CopyFile(source, workCopy);
-  Log("GameDB DB temp copy");
-
-  if (!CarryStateOver(workCopy, target)) {
-    if (!IsUnreadable(target)) {
-      Engine::LogError("GameDB goes on with the database it has");
-      return Remove(workCopy);
-    }
-    KeepBeside(target);
+  const bool damaged = !IsSound(target);
+  try {
+    if (Exists(workCopy)) Log("GameDB - temp DB copy found - deleting");
+    Remove(workCopy);
+    CopyFile(source, workCopy);
+    Log("GameDB DB temp copy");
+    if (damaged)
+      RescuePlayerRows(target, dbFolder + LastStart, workCopy);
+    else
+      CarryPlayerRows(target, workCopy);
+  } catch (const std::exception& error) {
+    Engine::LogError("GameDB - init failed:" + std::string(error.what()));
+    Engine::LogError("GameDB goes on with the database it has");
+    std::error_code ignored;
+    fs::remove(workCopy, ignored);
+    return;
   }
+  if (damaged) KeepBeside(target);
   Log("GameDB - Local DB copy exists - overriding");
+  fs::remove(JournalOf(target));
   fs::rename(workCopy, target);
   Log("GameDB - DB UPDATE DONE to Version " + std::to_string(CheckDBVersion(dbStreamingAsset)));
 }
 
-bool GameDB::CarryStateOver(const std::string& source, const std::string& target) {
+// A record that cannot be read comes back as it was at the last start. Only when all can be read, this start's file
+// takes the place of that one.
+void GameDB::MendRecords() {
+  const std::string lastStart = dbFolder + LastStart;
+  std::vector<std::pair<std::string, std::string>> unreadable;
+  const auto read = [&] {
+    Query({"SELECT state_id, state_data FROM state WHERE state_sync != ?", {std::int64_t(SyncStatus::NoChange)}},
+          [&](const SqlRow& row) {
+            if (!IsReadable(row.Text(1))) unreadable.emplace_back(row.Text(0), row.Text(1));
+          });
+  };
+  if (!Operate(read)) return;
   try {
-    SqlConnection copy(source);
-    for (const SqlStatement& statement :
-         {SqlStatement{"ATTACH DATABASE ? AS test", {target}}, SqlStatement{"BEGIN", {}},
-          SqlStatement{"DELETE FROM state WHERE state_id IN (SELECT state_id FROM test.state)", {}},
-          SqlStatement{"INSERT INTO state SELECT * FROM test.state", {}}, SqlStatement{"COMMIT", {}},
-          SqlStatement{"DETACH DATABASE test", {}}}) {
-      copy.Execute(statement);
-      Log("GameDB - " + LogText(statement));
+    for (const auto& [id, data] : unreadable) {
+      std::string before;
+      SqlConnection(lastStart).Query({"SELECT state_data FROM state WHERE state_id = ?", {id}},
+                                     [&](const SqlRow& row) { before = row.Text(0); });
+      KeepUnreadable(id, data);
+      if (!UpdateState(id, before)) return;
+      Engine::LogWarning("GameDB cannot read " + id + ", taking it as it was at the last start");
     }
-    return true;
-  } catch (const SqlError& error) {
-    Engine::LogError("GameDB - init failed:" + std::string(error.what()));
-    return false;
+    CopyFile(dbPath, lastStart);
+  } catch (const std::exception& error) {
+    Engine::LogWarning("GameDB has no copy of the last start: " + std::string(error.what()));
   }
 }
 

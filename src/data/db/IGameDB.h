@@ -1,8 +1,10 @@
 #pragma once
 
 // The local store as models and the model sync see it. Failures are logged and come back as false, none or an empty
-// list; rows that do not fit their record are skipped.
+// list. The player's rows may come from another version or a server: a field that does not fit costs only itself, and
+// what this version does not know survives its saves.
 
+#include <stdexcept>
 #include <vector>
 
 #include "data/db/Records.h"
@@ -26,11 +28,17 @@ class IGameDB {
   virtual std::string LoadSyncInfo(const std::string& key) = 0;
   virtual bool SaveSyncInfo(const std::string& key, const std::string& value) = 0;
 
+  // None when there is no such row, or when its text cannot be read; that text is kept beside. Throws when the store
+  // does not answer: nobody may take that for a new player. `rest` goes back in with the record's next save.
   template <class T>
-  Engine::Ref<T> LoadState() {
+  Engine::Ref<T> LoadState(Engine::JsonRest* rest = nullptr) {
     const Engine::Ref<T> state = Engine::Make<T>();
-    const auto map = [&](const std::string& json) { Engine::FromJson(json, *state); };
-    return ReadState(state->GetStateName(), map) ? state : nullptr;
+    const std::string name = state->GetStateName();
+    const auto map = [&](const std::string& json) {
+      Engine::JsonRest unknown = MapSaved(json, *state, name);
+      if (rest) *rest = std::move(unknown);
+    };
+    return ReadState(name, map) ? state : nullptr;
   }
   virtual bool SetStateDataAsOutdated() = 0;
   virtual bool UpdateState(const std::string& stateId, const std::string& data) = 0;  // changed here
@@ -48,16 +56,22 @@ class IGameDB {
   template <class T>
   std::vector<Engine::Ref<T>> LoadSharedState() {
     std::vector<Engine::Ref<T>> rows;
-    ReadSharedStates(T().GetTableName(), [&](const std::string& json) { rows.push_back(Map<T>(json)); });
+    const std::string table = T().GetTableName();
+    ReadSharedStates(table, [&](const std::string& json) {
+      const Engine::Ref<T> row = Engine::Make<T>();
+      MapSaved(json, *row, table);
+      if (row->GetId().empty()) throw std::runtime_error("the row has no id");
+      rows.push_back(row);
+    });
     return rows;
   }
   template <class T>
   bool UpdateSharedState(const T& shared) {
-    return SaveSharedState(shared, Engine::ToJson(shared), SyncStatus::Outdated);
+    return SaveSharedState(shared, SavedText(shared), SyncStatus::Outdated);
   }
   template <class T>
   bool SyncSharedState(const T& shared) {
-    return SaveSharedState(shared, Engine::ToJson(shared), SyncStatus::Updated);
+    return SaveSharedState(shared, SavedText(shared), SyncStatus::Updated);
   }
   virtual bool SaveSharedState(const std::string& shared, const std::string& sharedId,
                                const std::string& sharedData) = 0;  // came from the server
@@ -78,6 +92,7 @@ class IGameDB {
  protected:
   using MapRow = Engine::FunctionRef<const std::string&>;
   virtual bool ReadState(const std::string& stateId, MapRow map) = 0;
+  virtual void ReadSharedState(const ISharedData& shared, MapRow map) = 0;
   virtual void ReadConfigs(const std::string& tableName, MapRow map) = 0;
   virtual void ReadSharedStates(const std::string& tableName, MapRow map) = 0;
   virtual bool SaveSharedState(const ISharedData& shared, const std::string& json, SyncStatus sharedSync) = 0;
@@ -88,6 +103,21 @@ class IGameDB {
     const Engine::Ref<T> row = Engine::Make<T>();
     Engine::FromJson(json, *row);
     return row;
+  }
+  template <class T>
+  static Engine::JsonRest MapSaved(const std::string& json, T& record, const std::string& name) {
+    return Engine::FromSavedJson(json, record, [&](const std::string& misfit) { TellMisfit(name, misfit); });
+  }
+  static void TellMisfit(const std::string& name, const std::string& misfit);
+
+  template <class T>
+  std::string SavedText(const T& shared) {
+    Engine::JsonRest rest;
+    ReadSharedState(shared, [&](const std::string& json) {
+      T stored;
+      rest = Engine::FromSavedJson(json, stored, [](const std::string&) {});
+    });
+    return Engine::ToJson(shared, &rest);
   }
 };
 

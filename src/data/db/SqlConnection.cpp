@@ -7,14 +7,14 @@
 namespace Quillo {
 namespace {
 
-constexpr int WaitForLockMs = 1000;
-
 using Prepared = std::unique_ptr<sqlite3_stmt, decltype(&sqlite3_finalize)>;
 
 }  // namespace
 
 bool SqlError::Locked() const { return code == SQLITE_BUSY || code == SQLITE_LOCKED; }
-bool SqlError::NoRoom() const { return code == SQLITE_FULL || code == SQLITE_NOMEM; }
+bool SqlError::Damaged() const {
+  return code == SQLITE_CORRUPT || code == SQLITE_NOTADB || code == SQLITE_IOERR || code == SQLITE_ERROR;
+}
 
 std::string SqlStatement::WithValues() const {
   std::string expanded;
@@ -54,7 +54,7 @@ SqlConnection::SqlConnection(const std::string& path) {
     sqlite3_close(database_);
     throw error;
   }
-  sqlite3_busy_timeout(database_, WaitForLockMs);
+  sqlite3_busy_timeout(database_, waitForLockMs);
   sqlite3_exec(database_, "PRAGMA synchronous = FULL", nullptr, nullptr, nullptr);  // a power cut costs no progress
 }
 

@@ -18,8 +18,8 @@ namespace Quillo {
 struct SqlError : std::runtime_error {
   SqlError(const std::string& message, int code) : std::runtime_error(message), code(code) {}
 
-  bool Locked() const;  // somebody else is writing; waiting helps
-  bool NoRoom() const;  // the device is full; the file itself is sound
+  bool Locked() const;   // somebody else is writing; waiting helps
+  bool Damaged() const;  // the file itself, or what the device gives back of it
   int code;
 };
 
@@ -45,6 +45,8 @@ class SqlRow {
 
 class SqlConnection {
  public:
+  static inline int waitForLockMs = 1000;
+
   explicit SqlConnection(const std::string& path);  // never makes a new file
   ~SqlConnection();
   SqlConnection(const SqlConnection&) = delete;

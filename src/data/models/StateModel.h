@@ -31,20 +31,42 @@ class StateModel : public Engine::Shared {
     syncStateSignal->Add(this, &StateModel::OnStateSync);
   }
 
-  // Without a row, or with one that does not map, the model goes on with the record it has, or else with a new one.
+  // Without a row, or with one that cannot be read, the model goes on with the record it has, or else with a new one.
+  // False when the store does not answer.
   bool Load() {
-    const Engine::Ref<T> loaded = _gameDB->template LoadState<T>();
-    Engine::Log(loaded ? "LOAD STATE (" + _class + ") " + Engine::ClassName(typeid(T))
-                       : "Loaded empty data for : " + _class);
-    if (loaded) _data = loaded;
+    _isRead = false;
+    try {
+      Engine::JsonRest rest;
+      const Engine::Ref<T> loaded = _gameDB->template LoadState<T>(&rest);
+      Engine::Log(loaded ? "LOAD STATE (" + _class + ") " + Engine::ClassName(typeid(T))
+                         : "Loaded empty data for : " + _class);
+      if (loaded) {
+        _data = loaded;
+        _rest = std::move(rest);
+      }
+      _isRead = true;
+    } catch (const std::exception& error) {
+      Engine::LogError("Error in " + _class + ".Load: - " + error.what());
+    }
     if (!_data) _data = Engine::Make<T>();
     OnLoaded();
-    return true;
+    return _isRead;
   }
   virtual bool ValidateInit() { return true; }
 
-  // The record stays as it is in memory when this fails.
-  bool Save() { return _gameDB->UpdateState(_data->GetStateName(), Engine::ToJson(*_data)); }
+  // The record stays as it is in memory when this fails. What the store holds is never saved over unread: as long as it
+  // did not answer, each save reads first, and what it has then replaces the record.
+  bool Save() {
+    if (!_isRead) {
+      _before = _data;
+      if (!Load()) return false;
+      if (_data != _before) {
+        PerformAfterSync();
+        return false;
+      }
+    }
+    return _gameDB->UpdateState(_data->GetStateName(), Engine::ToJson(*_data, &_rest));
+  }
 
   Engine::Ref<T> GetState() const { return Engine::Make<T>(*_data); }  // a copy
 
@@ -65,6 +87,11 @@ class StateModel : public Engine::Shared {
   Engine::Ref<SyncStatesSignal> syncStateSignal;
   std::string _class;
   Engine::Ref<T> _data;
+
+ private:
+  bool _isRead = false;     // whether the store has answered
+  Engine::JsonRest _rest;   // what another version saved with the record
+  Engine::Ref<T> _before;   // who was changing it when it was replaced may still hold it
 };
 
 }  // namespace Quillo

@@ -6,9 +6,11 @@
 
 namespace Quillo {
 
+constexpr std::size_t MostSearched = 16;  // members; more of them are looked up by their hash
+
 void DataObject::Add(std::string_view key, const DataRef& value) {
   if (Find(key)) throw DuplicateKeyError("a data object has \"" + std::string(key) + "\" already");
-  _values.emplace_back(key, value);
+  Append(key, value);
   MarkChanged();
 }
 
@@ -25,6 +27,7 @@ bool DataObject::TryGetValue(std::string_view key, DataRef& value) const {
 
 bool DataObject::Remove(std::string_view key) {
   MarkChanged();
+  _places.clear();
   return std::erase_if(_values, [&](const DataPair& pair) { return pair.first == key; }) > 0;
 }
 
@@ -37,6 +40,7 @@ bool DataObject::Contains(const DataPair& pair) const {
 
 void DataObject::Clear() {
   _values.clear();
+  _places.clear();
   MarkChanged();
 }
 
@@ -63,7 +67,7 @@ void DataObject::Set(std::string_view key, const DataRef& value) {
   if (const DataPair* found = Find(key))
     _values[found - _values.data()].second = value;
   else
-    _values.emplace_back(key, value);
+    Append(key, value);
   MarkChanged();
 }
 
@@ -73,7 +77,7 @@ void DataObject::Merge(const DataRef& other) {
   const auto* object = dynamic_cast<const DataObject*>(other.Ref::Get());
   if (!object) return;
   for (const auto& [key, value] : object->GetDataPairs())
-    if (!Find(key)) _values.emplace_back(key, value);
+    if (!Find(key)) Append(key, value);
   MarkChanged();
 }
 
@@ -87,9 +91,20 @@ void DataObject::Write(std::string& to, Form form) const {
   to += '}';
 }
 
+void DataObject::Append(std::string_view key, const DataRef& value) {
+  _values.emplace_back(key, value);
+  if (!_places.empty()) _places.emplace(key, _values.size() - 1);
+}
+
 const DataPair* DataObject::Find(std::string_view key) const {
-  const auto found = std::ranges::find(_values, key, &DataPair::first);
-  return found == _values.end() ? nullptr : &*found;
+  if (_values.size() <= MostSearched) {
+    const auto found = std::ranges::find(_values, key, &DataPair::first);
+    return found == _values.end() ? nullptr : &*found;
+  }
+  if (_places.empty())
+    for (std::size_t i = 0; i < _values.size(); ++i) _places.emplace(_values[i].first, i);
+  const auto place = _places.find(std::string(key));
+  return place == _places.end() ? nullptr : &_values[place->second];
 }
 
 }  // namespace Quillo

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <unordered_map>
+
 #include "data/tree/DataElement.h"
 
 namespace Quillo {
@@ -38,8 +40,10 @@ class DataObject : public DataElement {
 
  private:
   const DataPair* Find(std::string_view key) const;
+  void Append(std::string_view key, const DataRef& value);
 
   std::vector<DataPair> _values;
+  mutable std::unordered_map<std::string, std::size_t> _places;  // in a large object, once one was looked up
 };
 
 }  // namespace Quillo

@@ -1,7 +1,9 @@
 #include "engine/values/Json.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
+#include <limits>
 #include <nlohmann/json.hpp>
 #include <optional>
 #include <stdexcept>
@@ -10,113 +12,172 @@
 namespace Engine {
 namespace {
 
-using Json = nlohmann::ordered_json;
-
-constexpr std::size_t DeepestPlace = 100;  // records may hold their own kind, and the text is not ours
-
-std::optional<std::int64_t> WholeNumber(const Json& value) {
-  if (value.is_null()) return 0;
-  if (value.is_number_unsigned() && !std::in_range<std::int64_t>(value.get<std::uint64_t>())) return std::nullopt;
-  if (value.is_number_integer()) return value.get<std::int64_t>();
-  if (!value.is_number_float()) return std::nullopt;
-  const double number = value.get<double>();
-  if (number != std::trunc(number) || std::abs(number) > 1e15) return std::nullopt;
-  return static_cast<std::int64_t>(number);
+// Numbers as a record can hold them: none for a fraction, or for what is too large.
+std::optional<std::int64_t> WholeNumber(const JsonNode& value) {
+  if (value.IsNone()) return 0;
+  if (const auto* whole = value.If<std::int64_t>()) return *whole;
+  const auto* real = value.If<double>();
+  if (!real || *real != std::trunc(*real) || std::abs(*real) > 1e15) return std::nullopt;
+  return static_cast<std::int64_t>(*real);
 }
 
-class Reader final : public Archive {
- public:
-  explicit Reader(std::string_view text) : root_(Json::parse(text)), places_{{&root_}} {}
+bool IsNumber(const JsonNode& value) { return value.If<std::int64_t>() || value.If<double>(); }
 
-  void Value(bool& value) override { Read(value, Here().is_boolean(), "true or false"); }
+const char* KindOf(const JsonNode& value) {
+  if (value.IsNone()) return "null";
+  if (value.IsMap()) return "object";
+  if (value.IsList()) return "array";
+  if (value.If<bool>()) return "boolean";
+  return value.If<std::string>() ? "string" : "number";
+}
+
+JsonNode ParseRecord(std::string_view text) {
+  if (text.empty()) throw std::runtime_error("line 1, column 1: the JSON text is empty");
+  return JsonNode::Parse(text);
+}
+
+class Reader : public Archive {
+ public:
+  explicit Reader(JsonNode root) : root_(std::move(root)), places_{{&root_}} {}
+
+  void Value(bool& value) override { Read(value, Here().If<bool>(), Here().AsTruth(), "true or false"); }
   void Value(std::int32_t& value) override { ReadWhole(value); }
   void Value(std::int64_t& value) override { ReadWhole(value); }
-  void Value(float& value) override { Read(value, Here().is_number(), "a number"); }
-  void Value(double& value) override { Read(value, Here().is_number(), "a number"); }
-  void Value(std::string& value) override { Read(value, Here().is_string(), "a text"); }
+  void Value(float& value) override {
+    Read(value, IsNumber(Here()), static_cast<float>(Here().AsReal()), "a number");
+  }
+  void Value(double& value) override { Read(value, IsNumber(Here()), Here().AsReal(), "a number"); }
+  void Value(std::string& value) override { Read(value, Here().If<std::string>(), Here().AsText(), "a text"); }
+
+  bool Reading() const override { return true; }
+  void Misfit(const char* wanted) override { throw std::runtime_error(Complaint(wanted)); }
 
  protected:
-  bool Reading() const override { return true; }
-  void Misfit(const char* wanted) override { Fail(wanted); }
+  struct Place {
+    const JsonNode* value;
+    std::string name = {};  // none for an item of a list
+    std::size_t index = 0;
+    std::size_t next = 0;
+    std::vector<bool> known = {};  // which members the record has asked for
+  };
 
   // Fields mostly stand in the text as the record lists them, so the search begins behind the last one found.
   bool Enter(const char* name) override {
-    const auto& fields = Here().get_ref<const Json::object_t&>();
+    const JsonNode::Map& fields = Here().Members();
     std::size_t& next = places_.back().next;
     for (std::size_t tried = 0; tried < fields.size(); ++tried) {
-      const auto& [key, value] = fields.begin()[next++ % fields.size()];
-      if (key != name) continue;
-      Step({&value, name});
+      const std::size_t place = next++ % fields.size();
+      if (fields[place].first != name) continue;
+      Found(place);
+      places_.push_back({&fields[place].second, name});
       return true;
     }
     return false;
   }
-  void Enter(std::size_t index) override { Step({&Here()[index], nullptr, index}); }
+  void Enter(std::size_t index) override { places_.push_back({&Here().Items()[index], "", index}); }
   void Leave() override { places_.pop_back(); }
 
-  bool None(bool) override { return Here().is_null(); }
+  bool None(bool) override { return Here().IsNone(); }
   void BeginRecord() override {
-    if (!Here().is_object()) Fail("a record");
+    if (!Here().IsMap()) Misfit("a record");
   }
   void EndRecord() override {}
 
   std::vector<std::string> NewKeys() override {
     std::vector<std::string> keys;
-    for (const auto& field : Here().items()) keys.push_back(field.key());
+    for (const auto& [key, value] : Here().Members()) keys.push_back(key);
     return keys;
   }
 
   std::size_t BeginList(std::size_t) override {
-    if (!Here().is_array() && !Here().is_null()) Fail("a list");
-    return Here().size();
+    if (!Here().IsList() && !Here().IsNone()) Misfit("a list");
+    return Here().Items().size();
   }
   void EndList() override {}
 
   void Enumerator(std::int64_t& value, std::span<const EnumName>) override { ReadWhole(value); }
   Ref<Shared> Named(Ref<Shared> value, const Wanted&) override { return value; }
 
- private:
-  struct Place {
-    const Json* value;
-    const char* name = nullptr;  // none for an item of a list
-    std::size_t index = 0;
-    std::size_t next = 0;
-  };
+  virtual void Found(std::size_t /*member*/) {}
 
-  const Json& Here() const { return *places_.back().value; }
-
-  void Step(const Place& place) {
-    places_.push_back(place);
-    if (places_.size() > DeepestPlace) Fail("fewer levels");
+  const JsonNode& Here() const { return *places_.back().value; }
+  std::string Complaint(const char* wanted) const {
+    std::string place = "record";
+    for (std::size_t i = 1; i < places_.size(); ++i)
+      place += places_[i].name.empty() ? "[" + std::to_string(places_[i].index) + "]" : "." + places_[i].name;
+    return place + ": expected " + wanted + ", found " + KindOf(Here());
   }
 
+  std::vector<Place>& Places() { return places_; }
+
+ private:
   template <class T>
-  void Read(T& value, bool fits, const char* wanted) {
-    if (!fits && !Here().is_null()) Fail(wanted);
-    value = fits ? Here().get<T>() : T();
+  void Read(T& value, bool fits, T read, const char* wanted) {
+    if (fits || Here().IsNone())
+      value = std::move(read);
+    else
+      Misfit(wanted);
   }
 
   template <class T>
   void ReadWhole(T& value) {
     const std::optional<std::int64_t> number = WholeNumber(Here());
-    if (!number || !std::in_range<T>(*number)) Fail("a whole number that fits");
-    value = static_cast<T>(*number);
+    if (number && std::in_range<T>(*number)) return void(value = static_cast<T>(*number));
+    Misfit("a whole number that fits");
+    if (!IsNumber(Here())) return;
+    constexpr auto Least = static_cast<double>(std::numeric_limits<T>::min());
+    constexpr auto Most = static_cast<double>(std::numeric_limits<T>::max());
+    const double near = Here().AsReal();
+    value = near >= Most ? std::numeric_limits<T>::max() : near <= Least ? std::numeric_limits<T>::min() : T(near);
   }
 
-  [[noreturn]] void Fail(const char* wanted) const {
-    std::string place = "record";
-    for (std::size_t i = 1; i < places_.size(); ++i)
-      place += places_[i].name ? "." + std::string(places_[i].name) : "[" + std::to_string(places_[i].index) + "]";
-    throw std::runtime_error(place + ": expected " + wanted + ", found " + Here().type_name());
-  }
-
-  Json root_;
+  JsonNode root_;
   std::vector<Place> places_;
+};
+
+// Goes on where the other one fails, and gathers what no field has asked for.
+class SavedReader final : public Reader {
+ public:
+  SavedReader(JsonNode root, TellMisfit tell, JsonRest& rest) : Reader(std::move(root)), tell_(tell), rest_(rest) {}
+
+  void Misfit(const char* wanted) override { tell_(Complaint(wanted)); }
+
+ protected:
+  void BeginRecord() override {
+    Reader::BeginRecord();
+    Places().back().known.assign(Here().Members().size(), false);
+  }
+  void Found(std::size_t member) override { Places().back().known[member] = true; }
+
+  void EndRecord() override {
+    const std::vector<bool>& known = Places().back().known;
+    JsonRest* rest = nullptr;
+    for (std::size_t i = 0; i < known.size(); ++i) {
+      if (known[i]) continue;
+      if (!rest && !(rest = RestHere())) return;
+      rest->members.push_back(Here().Members()[i]);
+    }
+  }
+
+ private:
+  JsonRest* RestHere() {
+    JsonRest* rest = &rest_;
+    for (std::size_t i = 1; i < Places().size(); ++i) {
+      const std::string& name = Places()[i].name;
+      if (name.empty()) return nullptr;  // an item of a list
+      const auto below = std::ranges::find(rest->below, name, &JsonRest::name);
+      rest = below == rest->below.end() ? &rest->below.emplace_back(JsonRest{name, {}, {}}) : &*below;
+    }
+    return rest;
+  }
+
+  TellMisfit tell_;
+  JsonRest& rest_;
 };
 
 class Writer final : public Archive {
  public:
-  explicit Writer(std::string& text) : text_(text) {}
+  Writer(std::string& text, const JsonRest* rest) : text_(text), rests_{rest} {}
 
   void Value(bool& value) override { text_ += value ? "true" : "false"; }
   void Value(std::int32_t& value) override { Number(value); }
@@ -132,17 +193,29 @@ class Writer final : public Archive {
     Separate();
     Text(name);
     text_ += ':';
+    rests_.push_back(Below(name));
     return true;
   }
-  void Enter(std::size_t) override { Separate(); }
-  void Leave() override {}
+  void Enter(std::size_t) override {
+    Separate();
+    rests_.push_back(nullptr);
+  }
+  void Leave() override { rests_.pop_back(); }
 
   bool None(bool none) override {
     if (none) text_ += "null";
     return none;
   }
   void BeginRecord() override { text_ += '{'; }
-  void EndRecord() override { text_ += '}'; }
+  void EndRecord() override {
+    if (rests_.back())
+      for (const auto& [name, value] : rests_.back()->members) {
+        Separate();
+        Text(name);
+        text_ += ':' + value.ToJson();
+      }
+    text_ += '}';
+  }
   std::size_t BeginList(std::size_t size) override {
     text_ += '[';
     return size;
@@ -156,6 +229,12 @@ class Writer final : public Archive {
   }
 
  private:
+  const JsonRest* Below(std::string_view name) const {
+    if (!rests_.back()) return nullptr;
+    const auto rest = std::ranges::find(rests_.back()->below, name, &JsonRest::name);
+    return rest == rests_.back()->below.end() ? nullptr : &*rest;
+  }
+
   void Separate() {
     if (text_.back() != '{' && text_.back() != '[') text_ += ',';
   }
@@ -174,16 +253,22 @@ class Writer final : public Archive {
     if (plain)
       text_.append("\"").append(value).append("\"");
     else
-      text_ += Json(value).dump(-1, ' ', false, Json::error_handler_t::replace);
+      text_ += nlohmann::json(value).dump(-1, ' ', false, nlohmann::json::error_handler_t::replace);
   }
 
   std::string& text_;
+  std::vector<const JsonRest*> rests_;  // of each open place, or none
 };
 
 }  // namespace
 
-Ref<Archive> JsonReader(std::string_view text) { return Make<Reader>(text); }
-Ref<Archive> JsonWriter(std::string& text) { return Make<Writer>(text); }
+Ref<Archive> JsonReader(std::string_view text) { return Make<Reader>(ParseRecord(text)); }
+Ref<Archive> SavedJsonReader(std::string_view text, TellMisfit tell, JsonRest& rest) {
+  JsonNode root = ParseRecord(text);
+  if (!root.IsMap()) throw std::runtime_error(std::string("record: expected a record, found ") + KindOf(root));
+  return Make<SavedReader>(std::move(root), tell, rest);
+}
+Ref<Archive> JsonWriter(std::string& text, const JsonRest* rest) { return Make<Writer>(text, rest); }
 
 bool HoldsNothing(std::string_view text) {
   const std::size_t begin = text.find_first_not_of(" \t\r\n");

@@ -6,11 +6,24 @@
 #include <string_view>
 
 #include "engine/values/Archive.h"
+#include "engine/values/FunctionRef.h"
+#include "engine/values/JsonNode.h"
 
 namespace Engine {
 
+// What a text holds beside the fields of its record: another version of the game wrote it. Records within records have
+// rests of their own, items of lists have none, since they come and go.
+struct JsonRest {
+  std::string name;  // of its record in the one above
+  JsonNode::Map members;
+  std::vector<JsonRest> below;
+};
+
+using TellMisfit = FunctionRef<const std::string&>;
+
 Ref<Archive> JsonReader(std::string_view text);
-Ref<Archive> JsonWriter(std::string& text);
+Ref<Archive> SavedJsonReader(std::string_view text, TellMisfit tell, JsonRest& rest);
+Ref<Archive> JsonWriter(std::string& text, const JsonRest* rest = nullptr);
 
 // Whether the text is empty, or the word null alone.
 bool HoldsNothing(std::string_view text);
@@ -21,10 +34,20 @@ void FromJson(std::string_view text, T& record) {
   JsonReader(text)->Value(record);
 }
 
+// For what was saved: another version or a server may have written it. A value that does not fit costs only itself, and
+// `tell` hears of it; a number that is too large becomes the nearest that fits. Throws when the text is no object at
+// all. What it answers is given to ToJson, so that a save keeps what this version does not know.
 template <class T>
-std::string ToJson(const T& record) {
+JsonRest FromSavedJson(std::string_view text, T& record, TellMisfit tell) {
+  JsonRest rest;
+  SavedJsonReader(text, tell, rest)->Value(record);
+  return rest;
+}
+
+template <class T>
+std::string ToJson(const T& record, const JsonRest* rest = nullptr) {
   std::string text;
-  JsonWriter(text)->Value(const_cast<T&>(record));  // one field list serves both ways; the writer changes nothing
+  JsonWriter(text, rest)->Value(const_cast<T&>(record));  // one field list serves both ways; the writer changes nothing
   return text;
 }
 

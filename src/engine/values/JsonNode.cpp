@@ -6,47 +6,90 @@
 #include <utility>
 
 #include "engine/values/Json.h"
+#include "engine/values/OrderedMap.h"
 
 namespace Engine {
 namespace {
 
-using Json = nlohmann::ordered_json;
+using Json = nlohmann::json;
 
-constexpr int DeepestPlace = 100;  // the text is not ours, and trees are walked and ended level by level
+constexpr std::size_t DeepestPlace = 100;  // the text is not ours, and trees are walked and ended level by level
 
-Json ParseJson(std::string_view text) {
-  return Json::parse(text, [](int depth, Json::parse_event_t, const Json&) {
-    if (depth > DeepestPlace) throw std::runtime_error("the JSON text is nested too deep");
-    return true;
-  });
+// A key that comes twice keeps its first place and its last value.
+void MergeRepeated(JsonNode::Map& members) {
+  std::vector<std::string_view> keys;
+  for (const auto& [key, value] : members) keys.push_back(key);
+  std::ranges::sort(keys);
+  if (std::ranges::adjacent_find(keys) == keys.end()) return;
+  OrderedMap<std::string, JsonNode> merged;
+  for (auto& [key, value] : members) merged[key] = std::move(value);
+  members.clear();
+  for (auto& [key, value] : merged) members.emplace_back(key, std::move(value));
 }
 
-JsonNode NodeOf(const Json& json) {
-  JsonNode node;
-  switch (json.type()) {
-    case Json::value_t::boolean:
-      return json.get<bool>();
-    case Json::value_t::number_unsigned:
-      if (!std::in_range<std::int64_t>(json.get<std::uint64_t>())) return json.get<double>();
-      [[fallthrough]];
-    case Json::value_t::number_integer:
-      return json.get<std::int64_t>();
-    case Json::value_t::number_float:
-      return json.get<double>();
-    case Json::value_t::string:
-      return json.get<std::string>();
-    case Json::value_t::array:
-      node = JsonNode::List();
-      for (const Json& item : json) node.Add(NodeOf(item));
-      return node;
-    case Json::value_t::object:
-      node = JsonNode::Map();
-      for (const auto& member : json.items()) node[member.key()] = NodeOf(member.value());
-      return node;
-    default:
-      return node;
+// Puts a tree together while the text is read. Members are only appended, so a large object costs no more for each.
+class Builder final : public nlohmann::json_sax<Json> {
+ public:
+  JsonNode root;
+
+  bool null() override { return Add(nullptr); }
+  bool boolean(bool value) override { return Add(value); }
+  bool number_integer(std::int64_t value) override { return Add(value); }
+  bool number_unsigned(std::uint64_t value) override {
+    if (std::in_range<std::int64_t>(value)) return Add(static_cast<std::int64_t>(value));
+    return Add(static_cast<double>(value));
   }
-}
+  bool number_float(double value, const std::string&) override { return Add(value); }
+  bool string(std::string& value) override { return Add(std::move(value)); }
+  bool binary(Json::binary_t&) override { return false; }
+
+  bool start_object(std::size_t) override { return Open(true); }
+  bool key(std::string& name) override {
+    open_.back().key = std::move(name);
+    return true;
+  }
+  bool end_object() override {
+    JsonNode::Map members = std::move(open_.back().members);
+    open_.pop_back();
+    MergeRepeated(members);
+    return Add(std::move(members));
+  }
+  bool start_array(std::size_t) override { return Open(false); }
+  bool end_array() override {
+    JsonNode::List items = std::move(open_.back().items);
+    open_.pop_back();
+    return Add(std::move(items));
+  }
+
+  bool parse_error(std::size_t, const std::string&, const Json::exception& error) override {
+    throw std::runtime_error(error.what());
+  }
+
+ private:
+  struct Level {
+    bool isMap;
+    std::string key;  // of the member that comes next
+    JsonNode::Map members;
+    JsonNode::List items;
+  };
+
+  bool Open(bool isMap) {
+    if (open_.size() == DeepestPlace) throw std::runtime_error("the JSON text is too deep: expected fewer levels");
+    open_.push_back({isMap, {}, {}, {}});
+    return true;
+  }
+  bool Add(JsonNode value) {
+    if (open_.empty())
+      root = std::move(value);
+    else if (Level& level = open_.back(); level.isMap)
+      level.members.emplace_back(std::move(level.key), std::move(value));
+    else
+      level.items.push_back(std::move(value));
+    return true;
+  }
+
+  std::vector<Level> open_;
+};
 
 void Separate(std::string& text) {
   if (text.back() != '{' && text.back() != '[') text += ',';
@@ -93,7 +136,11 @@ JsonNode& JsonNode::operator=(JsonNode other) noexcept {
 }
 JsonNode::~JsonNode() = default;
 
-JsonNode JsonNode::Parse(std::string_view text) { return text.empty() ? JsonNode() : NodeOf(ParseJson(text)); }
+JsonNode JsonNode::Parse(std::string_view text) {
+  Builder builder;
+  if (!text.empty()) Json::sax_parse(text, &builder);
+  return std::move(builder.root);
+}
 
 std::string JsonNode::ToJson() const {
   std::string text;

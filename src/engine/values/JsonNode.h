@@ -40,6 +40,12 @@ class JsonNode {
   bool IsList() const { return std::holds_alternative<List>(value_); }
   bool IsMap() const { return std::holds_alternative<Map>(value_); }
 
+  // The value itself, or none when it is of another kind: bool, std::int64_t, double or std::string.
+  template <class T>
+  const T* If() const {
+    return std::get_if<T>(&value_);
+  }
+
   bool AsTruth() const;
   std::int64_t AsWhole() const;
   double AsReal() const;  // of whole numbers, too

@@ -1,0 +1,23 @@
+#pragma once
+
+// What belongs to the player in a database file: the records, the tables shared with the server and who the player is
+// there. An upgrade takes it into the new file, and so does a start that finds the old file damaged.
+
+#include <string>
+
+namespace Quillo {
+
+// Whether every page of it can be read. A lock says nothing against a file.
+bool IsSound(const std::string& path);
+
+// Whether a model can make something of what a record holds.
+bool IsReadable(const std::string& data);
+
+// The rows replace those with the same ids. All of them come, or none and an SqlError.
+void CarryPlayerRows(const std::string& from, const std::string& to);
+
+// As much as can still be read; a damaged page costs only what lies on it. What is gone comes from the file `before`,
+// if there is one.
+void RescuePlayerRows(const std::string& from, const std::string& before, const std::string& to);
+
+}  // namespace Quillo
