@@ -6,6 +6,7 @@
 #include "data/Room.h"
 #include "engine/Engine.h"
 #include "framework/Room.h"
+#include "game/dressup/Room.h"
 #include "game/shell/Room.h"
 #include "kernel/Room.h"
 #include "services/Room.h"
@@ -24,4 +25,5 @@ void StartRooms() {
   Game::RegisterShell();
   Game::RegisterShow();
   Game::RegisterMakeup();
+  Game::RegisterDressup();
 }

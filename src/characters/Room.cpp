@@ -4,6 +4,7 @@
 #include "characters/assets/GameTestSceneManage.h"
 #include "characters/assets/ResourceAsyncHelper.h"
 #include "characters/dress/GirlOnShow.h"
+#include "characters/dress/UnlimitedMeshEffect.h"
 #include "characters/dress/ZunaRoleShadow.h"
 #include "engine/values/Types.h"
 
@@ -16,6 +17,8 @@ void RegisterCharacters() {
   types.Add<ResourceAsyncHelper>("Brisel.ResourceAsyncHelper");
   types.Add<GirlOnShow>("Brisel.GirlOnShow").Method("Wear", &GirlOnShow::Wear).Method("TakeOff", &GirlOnShow::TakeOff);
   types.Add<ZunaRoleShadow>("Brisel.ZunaRoleShadow");
+  types.Add<ZunaSkinnedMeshEffect>("Brisel.ZunaSkinnedMeshEffect");
+  types.Add<Quillo::Brisel::ZunaSkinnedMeshEffect>("Quillo.Brisel.ZunaSkinnedMeshEffect");
 }
 
 }  // namespace Brisel

@@ -10,6 +10,7 @@
 #include "framework/device/DeviceSignals.h"
 #include "framework/device/SaveImageCommand.h"
 #include "framework/modules/ZunaModuleContainer.h"
+#include "game/dressup/ZunaDressupSceneModule.h"
 #include "game/map/DailyBounsRecordModule.h"
 #include "game/map/RequestLocalNotificaitonWithOtherCommand.h"
 #include "game/map/ZunaMapModule.h"
@@ -94,11 +95,11 @@ void GameStartModule::InitSceneModuleDatas() {
       {ZunaSceneID::NailSalon, "NailSalon"},
       {ZunaSceneID::Spa, "Spa"},
       {ZunaSceneID::Hairsalon, "HairSalon"},
-      {ZunaSceneID::DressupEclaires, "DressupAccessories"},
-      {ZunaSceneID::DressupRMoney, "DressupDesigner"},
-      {ZunaSceneID::DressupPopShop, "DressupHiphop"},
-      {ZunaSceneID::DressupClubCraze, "DressupNightclub"},
-      {ZunaSceneID::DressupSunSports, "DressupSportive"},
+      {ZunaSceneID::DressupEclaires, "DressupAccessories", &Engine::TypeOf<ZunaDressupSceneModule>()},
+      {ZunaSceneID::DressupRMoney, "DressupDesigner", &Engine::TypeOf<ZunaDressupSceneModule>()},
+      {ZunaSceneID::DressupPopShop, "DressupHiphop", &Engine::TypeOf<ZunaDressupSceneModule>()},
+      {ZunaSceneID::DressupClubCraze, "DressupNightclub", &Engine::TypeOf<ZunaDressupSceneModule>()},
+      {ZunaSceneID::DressupSunSports, "DressupSportive", &Engine::TypeOf<ZunaDressupSceneModule>()},
       {ZunaSceneID::CoverShoot, "CoverShoot"},
       {ZunaSceneID::Contest, "Contest", &Engine::TypeOf<GameContestSceneModule>()},
   };

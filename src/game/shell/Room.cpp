@@ -25,6 +25,7 @@
 #include "game/shell/GameLoadingAnim.h"
 #include "game/shell/GameStartModule.h"
 #include "game/shell/PlainScene.h"
+#include "game/shell/PlayLines.h"
 
 namespace Game {
 
@@ -59,6 +60,8 @@ void RegisterShell() {
   types.Add<QbGuideArea>("Game.QbGuideArea");
   types.Add<Guidemove>("Game.Guidemove");
   types.Add<ParticleAutoDestory>("Game.ParticleAutoDestory");
+
+  RegisterPlayLines();
 }
 
 }  // namespace Game
