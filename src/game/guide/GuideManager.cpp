@@ -18,6 +18,7 @@ void GuideManager::WhenCreated() {
 void GuideManager::SetGuideEnable(bool enable) {
   mMask->Object().SetActive(enable);
   guidePanel->Object().SetActive(enable);
+  for (const Target& each : m_Bustle) each->SetActive(!enable);
 }
 
 void GuideManager::ShowGuide(const Target& guideTarget, bool needMirror) {
@@ -67,7 +68,7 @@ void GuideManager::OnFingerDown(Engine::FingerEvent) {
 
 void GuideManager::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
-  fields("mMask", mMask)("guidePanel", guidePanel);
+  fields("mMask", mMask)("guidePanel", guidePanel)("m_Bustle", m_Bustle);
 }
 
 }  // namespace Game

@@ -43,6 +43,15 @@ void NPCController::WhenStarted() {
   StartRoutine(Walk());
 }
 
+// She goes on where she was sent away.
+void NPCController::WhenEnabled() {
+  GameView::WhenEnabled();
+  if (!mRole) return;
+  mRole->Animation()->Play("com_walk");
+  mRole->GetTransform().SetLocalAngles({0, WalkingAngle(), 0});
+  StartRoutine(Walk());
+}
+
 void NPCController::InitCharacter() {
   mRole = roleControl->CreateTempRole(GameGlobalData::GetRoleConfigID(GameRoleID::Vovez),
                                       "Npc" + std::to_string(NpcIndex), &GetTransform(), false);

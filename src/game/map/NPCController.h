@@ -15,6 +15,7 @@ class NPCController : public Quillo::GameView {
 
   void Wire(Engine::Injector& from) override;
   void WhenStarted() override;
+  void WhenEnabled() override;
   void Fields(Engine::Archive& fields) override;
 
  private:
