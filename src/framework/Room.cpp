@@ -8,6 +8,7 @@
 #include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/ZunaAdsControl.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/buttons/CategoryButtonBase.h"
 #include "framework/buttons/PolicyButtons.h"
 #include "framework/buttons/ZunaMoreAppButton.h"
@@ -66,6 +67,12 @@ bool HasKey(const ZunaUINormalButton& button, const std::string& key) { return b
 bool HasId(const ZunaUINormalButton& button, const std::string& id) {
   return button.UseButtonID() &&
          (id == Engine::NameOf(button.ButtonID()) || id == std::to_string(static_cast<int>(button.ButtonID())));
+}
+
+// `popup RateUsModal`: also one that only comes now and then.
+Engine::ScriptTurn OpenPopup(const Engine::ScriptCall& call) {
+  ZunaMainController::ShowPopup(call.Word(0), Quillo::IModalMaskType::NonMasked, Game::ZunaAudioID::None);
+  return Engine::ScriptTurn::Done;
 }
 
 // expect music velvet_line_map_music
@@ -143,6 +150,7 @@ void RegisterFramework() {
   Engine::AddTapTarget("key", FindButton<HasKey>);
   Engine::AddTapTarget("id", FindButton<HasId>);
   Engine::AddScriptLine("expect music", ExpectMusic);
+  Engine::AddScriptLine("popup", OpenPopup);
 }
 
 }  // namespace Brisel

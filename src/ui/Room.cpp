@@ -39,8 +39,10 @@
 #include "ui/views/CircularProgressBar.h"
 #include "ui/views/DestroySelf.h"
 #include "ui/views/GestureController.h"
+#include "ui/views/OpenSettingsButtonView.h"
 #include "ui/views/ShareButtonView.h"
 #include "ui/views/SocialNotConnectedCanvas.h"
+#include "ui/views/ToggleButtonViews.h"
 #include "ui/views/ViewSignals.h"
 
 namespace Quillo {
@@ -99,6 +101,12 @@ void RegisterViews(Engine::Types& types) {
   types.Add<CircularProgressBar>("Quillo.CircularProgressBar");
   types.Add<DestroySelf>("Quillo.DestroySelf").Method("KillPopup", &DestroySelf::KillPopup);
   types.Add<GestureController>("Quillo.GestureController");
+  types.Add<MusicToggleButtonView>("Quillo.MusicToggleButtonView").Method("OnClick", &MusicToggleButtonView::OnClick);
+  types.Add<OpenSettingsButtonView>("Quillo.OpenSettingsButtonView")
+      .Method("OnClick", &OpenSettingsButtonView::OnClick);
+  types.Add<SoundToggleButtonView>("Quillo.SoundToggleButtonView").Method("OnClick", &SoundToggleButtonView::OnClick);
+  types.Add<VibrationToggleButtonView>("Quillo.VibrationToggleButtonView")
+      .Method("OnClick", &VibrationToggleButtonView::OnClick);
   types.Add<ShareButtonView>("Quillo.ShareButtonView").Method("OnClick", &ShareButtonView::OnClick);
   types.Add<SocialNotConnectedCanvas>("Quillo.SocialNotConnectedCanvas")
       .Method("OnClickClose", &SocialNotConnectedCanvas::OnClickClose);

@@ -62,6 +62,12 @@ void SetClocks(const Options& options) {
   if (options.seed || options.steps) Random::SeedAll(static_cast<std::uint64_t>(options.seed.value_or(1)));
 }
 
+// `later 24`: the wall clock of a run in steps goes forward by so many hours.
+ScriptTurn PutClockForward(const ScriptCall& call) {
+  startOfRun = startOfRun.AddSeconds(call.Number(0) * 3600);
+  return ScriptTurn::Done;
+}
+
 // How long the last frame took, and waits until the next one is due.
 class Pace {
  public:
@@ -146,6 +152,7 @@ int RunWorld(const Options& options, void (*begin)()) {
 
 void RegisterProgram() {
   OnStep(Step::Window, [] { Window::PollEvents(HandleWindowEvent); });
+  AddScriptLine("later", PutClockForward);
 }
 
 int RunProgram(const Options& options, void (*begin)()) {

@@ -86,8 +86,13 @@ ScriptTurn WaitForScene(const ScriptCall& call) {
   return Until(call, SceneHasBegun(call.Word(0)), call.NumberOr(1, 10), SceneNow());
 }
 
+bool IsThere(const std::string& name) {
+  const Ref<GameObject> object = FindObject(name);
+  return object && object->IsActive();
+}
+
 ScriptTurn WaitForObject(const ScriptCall& call) {
-  return Until(call, bool(FindObject(call.Word(0))), call.NumberOr(1, 10), MissingObject(call.Word(0)));
+  return Until(call, IsThere(call.Word(0)), call.NumberOr(1, 10), MissingObject(call.Word(0)));
 }
 
 ScriptTurn ExpectScene(const ScriptCall& call) {
@@ -95,11 +100,11 @@ ScriptTurn ExpectScene(const ScriptCall& call) {
 }
 
 ScriptTurn ExpectObject(const ScriptCall& call) {
-  return Until(call, bool(FindObject(call.Word(0))), 0, MissingObject(call.Word(0)));
+  return Until(call, IsThere(call.Word(0)), 0, MissingObject(call.Word(0)));
 }
 
 ScriptTurn ExpectNoObject(const ScriptCall& call) {
-  return Until(call, !FindObject(call.Word(0)), 0, "\"" + call.Word(0) + "\" is there");
+  return Until(call, !IsThere(call.Word(0)), 0, "\"" + call.Word(0) + "\" is there");
 }
 
 ScriptTurn Shot(const ScriptCall& call) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <memory>
 
+#include "characters/dress/ZunaDressStateModel.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/world/RunState.h"
 #include "framework/util/QbTool.h"
@@ -106,10 +107,35 @@ bool DailyBounsData::DailyGiftAvailable() {
   return CalculationTimeOverDays(picked, 1);
 }
 
+void DailyBounsData::BeginDraws() {
+  EndDraws();
+  dailyRewardRate.assign(6, DailyRewardType::Gold);
+  dailyRewardRate.insert(dailyRewardRate.end(), 2, DailyRewardType::Dress);
+  CoinDatasTemp = m_AllRewardItemDatas_Coin;
+}
+void DailyBounsData::EndDraws() {
+  dailyRewardRate.clear();
+  m_DrawnDresses.clear();
+}
+
 DailyBounsData::Reward DailyBounsData::GetRandomReward() {
   if (Draw(dailyRewardRate) == DailyRewardType::Gold) return Draw(CoinDatasTemp);
-  const auto& dresses = AllRewardItemDatas_Dress();
-  return Brisel::ZunaData::GetRandomItem(dresses.empty() ? m_AllRewardItemDatas_Coin : dresses);
+  const std::vector<Reward> dresses = DressesToGive();
+  if (dresses.empty()) return Brisel::ZunaData::GetRandomItem(m_AllRewardItemDatas_Coin);
+  const Reward dress = Brisel::ZunaData::GetRandomItem(dresses);
+  m_DrawnDresses.push_back(dress->itemData->id);
+  return dress;
+}
+
+// She may have bought some since the pool was made.
+std::vector<DailyBounsData::Reward> DailyBounsData::DressesToGive() {
+  const auto owned = Brisel::ZunaRoot::GetInstance<Brisel::ZunaDressStateModel>();
+  std::vector<Reward> dresses = AllRewardItemDatas_Dress();
+  std::erase_if(dresses, [&](const Reward& each) {
+    const std::string& id = each->itemData->id;
+    return owned->IsItemPurchased(id) || std::ranges::find(m_DrawnDresses, id) != m_DrawnDresses.end();
+  });
+  return dresses;
 }
 
 void DailyBounsData::RemoveDressRewardItem(const Reward& reward) {

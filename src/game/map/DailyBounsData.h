@@ -19,6 +19,8 @@ class DailyBounsData {
   // While the popup is open: the kinds still to be drawn, and the amounts of gold among them.
   std::vector<DailyRewardType> dailyRewardRate;
   std::vector<Reward> CoinDatasTemp;
+  void BeginDraws();
+  void EndDraws();
   const std::vector<Reward>& AllRewardItemDatas_Coin() const { return m_AllRewardItemDatas_Coin; }
   const std::vector<Reward>& AllRewardItemDatas_Dress();  // what the current girl could have and does not own
 
@@ -38,17 +40,19 @@ class DailyBounsData {
   // Asking counts as a visit.
   bool DailyGiftAvailable();
 
-  Reward GetRandomReward();
+  Reward GetRandomReward();  // never a dress that she owns, nor the same one twice
   void RemoveDressRewardItem(const Reward& reward);
 
  private:
   DailyBounsData();
   void NoteVisit();
+  std::vector<Reward> DressesToGive();
 
   std::vector<Reward> m_AllRewardItemDatas_Dress;
   std::vector<Reward> m_AllRewardItemDatas_Coin;
   bool m_DressIsCollected = false;
-  std::string m_Visit;  // newer than the saved one; the map asks in every frame
+  std::vector<std::string> m_DrawnDresses;  // while the popup is open
+  std::string m_Visit;                      // newer than the saved one; the map asks in every frame
 };
 
 }  // namespace Game

@@ -24,6 +24,7 @@
 #include "game/map/InvitationPopup.h"
 #include "game/map/MapHouseButton.h"
 #include "game/profile/RankInfoData.h"
+#include "game/profile/RankPopupControl.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
@@ -113,6 +114,7 @@ void GameMapSceneManage::initUI() {
 void GameMapSceneManage::cleanUI() {
   GameGenericSceneBase::cleanUI();
   RankInfoData::Instacne()->Clear();
+  if (m_RankPop) m_RankPop->Object().Destroy();
 }
 
 void GameMapSceneManage::OnLoadingFinished() {
@@ -143,7 +145,10 @@ float GameMapSceneManage::StreetEnd() const {
 
 void GameMapSceneManage::AfterAnimOver() {
   ShowCrossPromo(true);
-  ShowGuide();
+  if (RankInfoData::Instacne()->RankChange())
+    m_RankPop->OpenRank();
+  else
+    ShowGuide();
 }
 
 // Keeps a wild drag from throwing the street out of sight.
@@ -155,7 +160,10 @@ void GameMapSceneManage::OnScrollValueChange(Engine::Vector2 position) {
 void GameMapSceneManage::OnButtonClickWithButtonName(const Button& button, const std::string& pButtonName) {
   GameGenericSceneBase::OnButtonClickWithButtonName(button, pButtonName);
   if (pButtonName == "MoreApp") ZunaMainController::AdsControl()->showMoreApps();
-  if (pButtonName == "Rank") QbFlurry::LogEvent("Rank_Buton_Clicked");
+  if (pButtonName == "Rank") {
+    QbFlurry::LogEvent("Rank_Buton_Clicked");
+    m_RankPop->OpenRank();
+  }
   if (pButtonName == "DailyBouns") {
     OpenPopup("DailyBounsPopup");
     HideGuide();
@@ -254,7 +262,7 @@ void GameMapSceneManage::Fields(Engine::Archive& fields) {
   GameGenericSceneBase::Fields(fields);
   fields("m_UIRoot", m_UIRoot)("viewPointTran", viewPointTran)("mapStartPos", mapStartPos);
   fields("DailyBounsButton", DailyBounsButton)("guideManager", guideManager)("mGuideTargets", mGuideTargets);
-  fields("CrossPromoBtn", CrossPromoBtn);
+  fields("CrossPromoBtn", CrossPromoBtn)("m_RankPop", m_RankPop);
 }
 
 }  // namespace Game

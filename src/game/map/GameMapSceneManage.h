@@ -14,6 +14,7 @@ namespace Game {
 
 class GuideManager;
 class MapHouseButton;
+class RankPopupControl;
 
 class GameMapSceneManage : public GameGenericSceneBase {
  public:
@@ -63,6 +64,7 @@ class GameMapSceneManage : public GameGenericSceneBase {
   Engine::Ref<GuideManager> guideManager;
   std::vector<Object> mGuideTargets;  // a house or another button, by the step of the guide
   Object CrossPromoBtn;
+  Engine::Ref<RankPopupControl> m_RankPop;
 
   Engine::Ref<Engine::ScrollView> mScrollRect;
   Engine::Ref<Engine::RectTransform> mScrollRectContentRT;

@@ -12,6 +12,8 @@ namespace Game {
 // What the counters of gold and fans share: a number, and an icon that jumps when something is added.
 class GameCounterView : public Quillo::GameView {
  public:
+  const Engine::Ref<Engine::GameObject>& Icon() const { return m_Icon; }
+
   void AddListeners() override;
   void WhenStarted() override;
   void Fields(Engine::Archive& fields) override;

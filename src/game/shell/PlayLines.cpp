@@ -43,6 +43,11 @@ ScriptTurn SetGold(const ScriptCall& call) {
   return ScriptTurn::Done;
 }
 
+ScriptTurn SetFans(const ScriptCall& call) {
+  CharacterProfileData::Instance().SetFunsNum(static_cast<int>(call.Number(0)));
+  return ScriptTurn::Done;
+}
+
 // A thing in a list. What a girl wears may have the same name.
 Engine::Ref<Engine::GameObject> FindItem(const std::string& name) {
   const auto canvas = ZunaMainController::Canvas_UI();
@@ -70,6 +75,7 @@ void RegisterPlayLines() {
   Engine::AddScriptLine("enter", Enter);
   Engine::AddScriptLine("guide", SetGuide);
   Engine::AddScriptLine("gold", SetGold);
+  Engine::AddScriptLine("fans", SetFans);
   Engine::AddTapTarget("item", FindItem);
   Engine::AddScriptLine("expect worn", ExpectWorn);
   Engine::AddScriptLine("expect not worn", ExpectNotWorn);

@@ -8,12 +8,19 @@
 #include "game/guide/QbGuideArea.h"
 #include "game/guide/QbGuideDrag.h"
 #include "game/map/CarController.h"
+#include "game/map/DailyBounsPopupView.h"
+#include "game/map/DailyBounsProgressView.h"
+#include "game/map/DailyRewardCoinView.h"
+#include "game/map/DailyRewardItemView.h"
 #include "game/map/GameMapSceneManage.h"
 #include "game/map/GiftSymbolControl.h"
 #include "game/map/InvitationPopup.h"
 #include "game/map/MapHouseButton.h"
 #include "game/map/NPCController.h"
 #include "game/map/SpriteAnimation.h"
+#include "game/map/SpriteAnimaton.h"
+#include "game/profile/RankItemControl.h"
+#include "game/profile/RankPopupControl.h"
 #include "game/purse/GameButtonStateControl.h"
 #include "game/purse/GameCoinButton.h"
 #include "game/purse/GameFansControl.h"
@@ -21,6 +28,11 @@
 #include "game/purse/GameGlodControl.h"
 #include "game/purse/GameRateUsPopup.h"
 #include "game/purse/NeedBuyGoldPopupView.h"
+#include "game/settings/GameAgeGateDragView.h"
+#include "game/settings/GameAgeGateManagerView.h"
+#include "game/settings/GameCenter.h"
+#include "game/settings/SettingsDialog.h"
+#include "game/settings/TermsOfUseButton.h"
 #include "game/shell/GameCoverSceneManage.h"
 #include "game/shell/GameLoadingAnim.h"
 #include "game/shell/GameStartModule.h"
@@ -52,6 +64,21 @@ void RegisterShell() {
   types.Add<GiftSymbolControl>("Game.GiftSymbolControl");
   types.Add<SpriteAnimation>("Game.SpriteAnimation");
   types.Add<InvitationPopup>("Game.InvitationPopup");
+
+  types.Add<DailyBounsPopupView>("Game.DailyBounsPopupView");
+  types.Add<DailyBounsProgressView>("Game.DailyBounsProgressView");
+  types.Add<DailyRewardCoinView>("Game.DailyRewardCoinView");
+  types.Add<DailyRewardItemView>("Game.DailyRewardItemView");
+  types.Add<SpriteAnimaton>("Game.SpriteAnimaton");
+  types.Add<RankItemControl>("Game.RankItemControl");
+  types.Add<RankPopupControl>("Game.RankPopupControl");
+
+  types.Add<GameAgeGateDragView>("Game.GameAgeGateDragView");
+  types.Add<GameAgeGateManagerView>("Game.GameAgeGateManagerView");
+  types.Add<GameCenter>("Game.GameCenter");
+  types.Add<SettingsDialog>("Game.SettingsDialog")
+      .Method("OnPrivacySettingsButtonClicked", &SettingsDialog::OnPrivacySettingsButtonClicked);
+  types.Add<TermsOfUseButton>("Game.TermsOfUseButton");
 
   types.Add<GuideManager>("Game.GuideManager");
   types.Add<QbGuideManager>("Game.QbGuideManager");

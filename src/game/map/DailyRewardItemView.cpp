@@ -1,0 +1,162 @@
+#include "game/map/DailyRewardItemView.h"
+
+#include "characters/dress/ZunaDressStateModel.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
+#include "engine/wiring/Injector.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
+#include "framework/util/QbAction.h"
+#include "game/guide/GuideData.h"
+#include "game/map/DailyBounsData.h"
+#include "game/map/DailySignals.h"
+#include "game/profile/CharacterProfileData.h"
+
+namespace Game {
+
+using Brisel::QbAction;
+using Engine::Ease;
+using Engine::Routine;
+using Engine::Seconds;
+
+namespace {
+
+constexpr int FirstGold = 250;  // of the very first gift
+constexpr float DressScale = 0.7f;
+
+}  // namespace
+
+void DailyRewardItemView::Wire(Engine::Injector& from) {
+  GameView::Wire(from);
+  from.Into(controlRewardItem, generCoinGroundSignal, dressStateModel);
+}
+
+void DailyRewardItemView::OnRegister() {
+  initUI();
+  GameView::OnRegister();
+}
+
+void DailyRewardItemView::AddListeners() {
+  GameView::AddListeners();
+  controlRewardItem->Add(this, &DailyRewardItemView::UpdateAllImageColor);
+}
+
+void DailyRewardItemView::RemoveListeners() {
+  controlRewardItem->Remove(this, &DailyRewardItemView::UpdateAllImageColor);
+  GameView::RemoveListeners();
+}
+
+void DailyRewardItemView::initUI() {
+  giftBoxPanel = Object().FindBelow("gifticon");
+  awardEffect = Object().FindBelow("Awardeffect");
+  awardItemIcon = Object().FindBelow("AwardIcon");
+  coinNumText = awardItemIcon->FindBelow("coinNum")->Get<Engine::Text>();
+  allImage = GetAllBelow<Engine::Image>();
+  awardEffect->SetActive(false);
+  awardItemIcon->SetActive(false);
+  DefaultSacle = GetTransform().LocalScale();
+  Pos_Y = GetTransform().LocalPosition().y;
+}
+
+void DailyRewardItemView::UpdateAllImageColor(bool light) {
+  if (allImage.empty() || HaveOpenGift) return;
+  const float value = light ? 1 : 0.5f;
+  for (const auto& image : allImage) image->SetColor({value, value, value, 1});
+  ButtonEnable = light;
+}
+
+void DailyRewardItemView::OnPointerDown(Engine::PointerData) {
+  if (ButtonEnable && IsClosed()) GetTransform().SetLocalScale(DefaultSacle * 1.1f);
+}
+void DailyRewardItemView::OnPointerUp(Engine::PointerData) { GetTransform().SetLocalScale(DefaultSacle); }
+void DailyRewardItemView::OnPointerClick(Engine::PointerData) {
+  if (ButtonEnable && IsClosed()) OpenGift();
+}
+
+float DailyRewardItemView::OpenAuto() {
+  if (HaveOpenGift) return 0;
+  OpenGift();
+  return 0.4f;
+}
+
+void DailyRewardItemView::OpenGift() {
+  HaveOpenGift = true;
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Box_Click, false);
+  mItemData = GuideData::Instance().GuideOver() ? DailyBounsData::Instance().GetRandomReward()
+                                                : Engine::Make<DailyRewardItemData>(DailyRewardType::Gold, FirstGold);
+  Grant();
+  StartRoutine(Open());
+  if (const auto picked = std::exchange(OnButtonClick, nullptr)) picked();
+}
+
+// Before anything moves: whoever leaves the game now keeps her gift.
+void DailyRewardItemView::Grant() {
+  if (mItemData->type == DailyRewardType::Gold) {
+    CharacterProfileData& profile = CharacterProfileData::Instance();
+    profile.SetGoldNum(profile.GoldNum() + mItemData->CoinNum);
+  } else {
+    dressStateModel->PurchaseItem(mItemData->itemData->id);
+    DailyBounsData::Instance().RemoveDressRewardItem(mItemData);
+  }
+}
+
+Routine DailyRewardItemView::Open() {
+  constexpr float FrameTime = 0.1f;
+  co_await Seconds(FrameTime);
+  for (const auto& picture : GiftBoxAnim) {
+    giftBoxPanel->Get<Engine::Image>()->SetSprite(picture);
+    co_await Seconds(FrameTime);
+  }
+  giftBoxPanel->SetActive(false);
+  SetGiftIcon();
+}
+
+void DailyRewardItemView::SetGiftIcon() {
+  awardEffect->SetActive(true);
+  ShowReward();
+  const Engine::Vector3 scale = awardItemIcon->GetTransform().LocalScale();
+  awardItemIcon->GetTransform().SetLocalScale({});
+  QbAction::ScaleTo(awardItemIcon, scale, 0.1f, Ease::Linear);
+  if (mItemData->type == DailyRewardType::Gold) generCoinGroundSignal->Dispatch(&GetTransform(), mItemData->CoinNum);
+}
+
+void DailyRewardItemView::ShowGift() {
+  if (AutoOpenOnFinish) return;
+  AutoOpenOnFinish = true;
+  giftBoxPanel->SetActive(false);
+  mItemData = DailyBounsData::Instance().GetRandomReward();
+  ShowReward();
+}
+
+void DailyRewardItemView::ShowReward() {
+  const bool isGold = mItemData->type == DailyRewardType::Gold;
+  coinNumText->Object().SetActive(isGold);
+  if (isGold) {
+    coinNumText->SetText(std::to_string(mItemData->CoinNum));
+  } else {
+    mItemData->itemData->LoadIconImage(awardItemIcon->Get<Engine::Image>(), true);
+    awardItemIcon->GetTransform().SetLocalPosition({});
+    awardItemIcon->GetTransform().SetLocalScale({DressScale, DressScale, DressScale});
+  }
+  awardItemIcon->SetActive(true);
+}
+
+float DailyRewardItemView::ShowGiftAnim() {
+  if (!ButtonEnable || !IsClosed()) return 0;
+  StartRoutine(Hop());
+  return 0.2f;
+}
+
+Routine DailyRewardItemView::Hop() {
+  constexpr float Time = 0.2f;
+  QbAction::MoveLocalY(&Object(), Pos_Y + 10, Time, Ease::OutSine);
+  co_await Seconds(Time);
+  QbAction::MoveLocalY(&Object(), Pos_Y, Time, Ease::InSine);
+}
+
+void DailyRewardItemView::Fields(Engine::Archive& fields) {
+  GameView::Fields(fields);
+  fields("GiftBoxAnim", GiftBoxAnim);
+}
+
+}  // namespace Game

@@ -1,0 +1,20 @@
+#include "ui/views/OpenSettingsButtonView.h"
+
+#include "engine/wiring/Injector.h"
+#include "ui/sound/SoundManager.h"
+#include "ui/sound/SoundMapping.h"
+#include "ui/views/ViewSignals.h"
+
+namespace Quillo {
+
+void OpenSettingsButtonView::Wire(Engine::Injector& from) {
+  MainView::Wire(from);
+  from.Into(openSettingsSignal, soundManager);
+}
+
+void OpenSettingsButtonView::OnClick() {
+  if (const auto map = SoundMapping::Map()) soundManager->PlaySound(map->GeneralButtonClick, SoundLayer::Main, false);
+  openSettingsSignal->Dispatch();
+}
+
+}  // namespace Quillo
