@@ -8,8 +8,21 @@
 #include "engine/device/Device.h"
 #include "engine/play/Options.h"
 #include "engine/play/Program.h"
+#include "engine/world/Scenes.h"
+#include "framework/language/ZunaLanguageSetting.h"
 #include "game/shell/ZunaCurrentBundleVersion.h"
 #include "sync/StandInServer.h"
+
+namespace {
+
+// A scene of the game needs the game around it, so the boot leads there. Those made for tests bring what they need.
+void StartInTheGame(Engine::Options& options) {
+  if (options.scene == "Boot" || options.scene == "Upload") return;
+  if (!options.scene.empty() && !Engine::Scenes::Exists(options.scene)) return;
+  options.opening = std::exchange(options.scene, "Boot");
+}
+
+}  // namespace
 
 int main(int count, char** words) {
   try {
@@ -20,12 +33,12 @@ int main(int count, char** words) {
     }
     StartRooms();
     Engine::TheDevice().bundleVersion = Game::ZunaCurrentBundleVersion::version;
-    if (options.scene.empty()) options.scene = "Boot";
+    StartInTheGame(options);
     std::optional<Quillo::StandInServer> server;
     if (options.server)
       server.emplace(options.players.empty() ? "build/players.db" : options.players,
                      options.steps ? (options.now.empty() ? "2026-05-01T10:00:00" : options.now) : "");
-    return Engine::RunProgram(options);
+    return Engine::RunProgram(options, Brisel::ZunaLanguageSetting::LoadLanguage);
   } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());
     return 1;

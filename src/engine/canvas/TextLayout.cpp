@@ -89,10 +89,17 @@ bool MayEnd(char32_t letter) {
   return Never.find(letter) == Never.npos;
 }
 
-bool MayBreak(char32_t before, char32_t after) {
+// Texts for children have blanks between Japanese words, and lines break nowhere else.
+bool IsJapanese(const std::vector<TextLetter>& letters) {
+  const auto isKana = [](const TextLetter& letter) { return letter.code > 0x3040 && letter.code < 0x30FB; };
+  const auto isBlank = [](const TextLetter& letter) { return IsBlank(letter.code); };
+  return std::ranges::any_of(letters, isKana) && std::ranges::any_of(letters, isBlank);
+}
+
+bool MayBreak(char32_t before, char32_t after, bool withinWords) {
   if (IsBlank(before)) return !IsBlank(after);
   if (before == '-') return !IsBlank(after);
-  return (IsSign(before) || IsSign(after)) && MayEnd(before) && MayBegin(after) && !IsBlank(after);
+  return withinWords && (IsSign(before) || IsSign(after)) && MayEnd(before) && MayBegin(after) && !IsBlank(after);
 }
 
 std::vector<float> Advances(const std::vector<TextLetter>& letters, float size) {
@@ -105,11 +112,12 @@ std::vector<float> Advances(const std::vector<TextLetter>& letters, float size) 
 // Where a line that begins there ends. A word that is too long for any line is cut.
 std::size_t EndOfLine(TextBlock& block, const std::vector<float>& advances, std::size_t begin, float width) {
   const std::vector<TextLetter>& letters = block.letters;
+  const bool withinWords = !IsJapanese(letters);
   std::size_t lastBreak = begin;
   float pen = 0;
   for (std::size_t i = begin; i < letters.size(); ++i) {
     if (letters[i].code == '\n') return i;
-    if (i > begin && MayBreak(letters[i - 1].code, letters[i].code)) lastBreak = i;
+    if (i > begin && MayBreak(letters[i - 1].code, letters[i].code, withinWords)) lastBreak = i;
     pen += advances[i];
     if (width <= 0 || pen <= width + 0.5f || i == begin || IsBlank(letters[i].code)) continue;
     if (lastBreak > begin) return lastBreak;

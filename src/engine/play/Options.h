@@ -16,6 +16,7 @@ struct Options {
   std::optional<std::int64_t> seed;
   std::string now;
   std::string scene;
+  std::string opening;  // when the scene boots the game: where that leads, if not to its title
   bool debug = false;
   bool server = false;
   std::string players;

@@ -32,6 +32,7 @@ constexpr Ticks FrameLength = TicksPerSecond / 30;
 
 std::optional<int> exitCode;
 std::string openingScene;
+const ResetsWithRun resets([] { openingScene.clear(); });
 int frameRate = 30;
 bool (*sceneHasBegun)(const std::string&) = nullptr;
 
@@ -159,6 +160,7 @@ int RunProgram(const Options& options, void (*begin)()) {
   KeepMemory();
   exitCode.reset();
   frameRate = 30;
+  openingScene = options.opening;
   if (!options.data.empty()) TheDevice().KeepEverythingIn(options.data);
   TheDevice().debugBuild = options.debug;
   SetClocks(options);

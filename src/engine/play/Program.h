@@ -19,6 +19,7 @@ bool ProgramEnds();
 // The first scene that a player sees; `stats` tells when it was there.
 const std::string& OpeningScene();
 void SetOpeningScene(const std::string& name);
+
 // 30 at the start. With 0 frames follow each other without waiting.
 void SetFrameRate(int framesPerSecond);
 

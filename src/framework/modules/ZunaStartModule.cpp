@@ -1,8 +1,10 @@
 #include "framework/modules/ZunaStartModule.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/device/Console.h"
+#include "engine/play/Program.h"
 #include "engine/values/Format.h"
 #include "engine/world/Scenes.h"
 #include "engine/world/World.h"
@@ -126,7 +128,9 @@ Engine::Routine ZunaStartModule::ClearCurrSceneAsync() {
 }
 
 void ZunaStartModule::LoadFirstSceneModule() {
-  const ZunaSceneModuleData& row = m_ConfigDataDic.begin()->second;
+  const auto opens = [](const auto& row) { return row.second.sceneName == Engine::OpeningScene(); };
+  const auto opening = std::find_if(m_ConfigDataDic.begin(), m_ConfigDataDic.end(), opens);
+  const ZunaSceneModuleData& row = (opening == m_ConfigDataDic.end() ? m_ConfigDataDic.begin() : opening)->second;
   LoadSceneModule(row.sceneId);
   Engine::Log(
       Engine::Format("---- START FIRST SCENE: [{0}<{1}>] --------------------------", row.sceneId, row.sceneName));

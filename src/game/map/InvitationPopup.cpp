@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Text.h"
 #include "engine/world/RunState.h"
+#include "framework/language/GameLocalization.h"
 #include "framework/util/ZunaData.h"
 
 namespace Game {
@@ -16,7 +17,7 @@ void InvitationPopup::OnRegister() {
   ZunaGenericPopupBase::OnRegister();
   needEnterInivitation = false;
   const std::vector<std::string> magazines = {"Teen World Magazine", "Fashionista news", "Hot or Not blog"};
-  invitationTitle->SetText(Brisel::ZunaData::GetRandomItem(magazines));
+  invitationTitle->SetText(Brisel::GameLocalization::Get(Brisel::ZunaData::GetRandomItem(magazines)));
 }
 
 void InvitationPopup::OnButtonClickWithButtonName(const std::string& buttonName) {

@@ -2,6 +2,7 @@
 
 #include "activities/show/GameCameraAniControl.h"
 #include "engine/values/Types.h"
+#include "game/guide/GuideCircle.h"
 #include "game/guide/GuideManager.h"
 #include "game/guide/Guidemove.h"
 #include "game/guide/ParticleAutoDestory.h"
@@ -85,6 +86,7 @@ void RegisterShell() {
   types.Add<QbGuideCircle>("Game.QbGuideCircle");
   types.Add<QbGuideDrag>("Game.QbGuideDrag");
   types.Add<QbGuideArea>("Game.QbGuideArea");
+  types.Add<GuideCircle>("Game.GuideCircle");
   types.Add<Guidemove>("Game.Guidemove");
   types.Add<ParticleAutoDestory>("Game.ParticleAutoDestory");
 

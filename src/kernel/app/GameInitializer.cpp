@@ -14,7 +14,10 @@
 namespace Quillo {
 
 void GameInitializer::WhenCreated() {
-  Engine::SetOpeningScene(openingScene);
+  if (Engine::OpeningScene().empty())
+    Engine::SetOpeningScene(openingScene);
+  else
+    openingScene = Engine::OpeningScene();  // whoever started the program wants another one
   splash_ = GetBelow<SplashScreen>();
   application_ = GameApplication::CreateOrGet();
   services_ = Engine::Make<ServiceInitializer>();

@@ -63,11 +63,15 @@ void StandInScreen::Close(int button) {
 }
 
 bool StandInScreen::Press(const std::string& button) {
-  const auto pressed = std::ranges::find(page_.buttons, button);
+  const auto pressed = std::ranges::find_if(page_.buttons, [&](const std::string& key) {
+    return key == button || Engine::Localization::Text(key) == button || Engine::Localization::Text(Label(key)) == button;
+  });
   if (!open_ || pressed == page_.buttons.end()) return false;
   Close(static_cast<int>(pressed - page_.buttons.begin()));
   return true;
 }
+
+std::string StandInScreen::Label(const std::string& button) const { return Left() > 0 ? EarlyExit : button; }
 
 void StandInScreen::Leave() { Close(static_cast<int>(page_.buttons.size()) - 1); }
 
@@ -131,7 +135,7 @@ void StandInScreen::DrawPage() const {
   for (int button = 0; button < static_cast<int>(page_.buttons.size()); ++button) {
     const Rect place = ButtonPlace(button);
     Engine::Overlay::Box(place, ButtonColor);
-    Write(place, left > 0 ? EarlyExit : page_.buttons[static_cast<std::size_t>(button)], 34);
+    Write(place, Label(page_.buttons[static_cast<std::size_t>(button)]), 34);
   }
 }
 

@@ -45,6 +45,7 @@ class StandInScreen : public Engine::Component {
   void ReadFingers();
   void DrawPage() const;
   void DrawNote() const;
+  std::string Label(const std::string& button) const;  // what stands on it now
   float Left() const;  // of the count-down
   Engine::Rect ButtonPlace(int button) const;
 

@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Text.h"
+#include "engine/values/Localization.h"
 #include "engine/world/Transform.h"
 #include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
@@ -29,7 +30,7 @@ void DestroyChildren(const GameObject& object) {
 
 void ShowText(const Ref<GameObject>& container, const Ref<Text>& line, const std::string& text) {
   container->SetActive(!text.empty());
-  if (!text.empty()) line->SetText(text);
+  if (!text.empty()) line->SetText(Engine::Localization::Text(text));
 }
 
 }  // namespace
@@ -70,7 +71,7 @@ void GeneralDialogView::InsertImage(const std::string& path) {
 
 void GeneralDialogView::AddButton(const Ref<BasicDialogButtonData>& buttonData) {
   const Ref<GameObject> button = Engine::Instantiate(buttonPrefab, &buttonsLayeout->GetTransform());
-  if (const auto caption = button->GetBelow<Text>()) caption->SetText(buttonData->caption);
+  if (const auto caption = button->GetBelow<Text>()) caption->SetText(Engine::Localization::Text(buttonData->caption));
   button->Get<Engine::Button>()->onClick.Add(this, [this, buttonData] {
     const AppModalView::States state = _appModalView->State();
     if (state == AppModalView::States::Closing || state == AppModalView::States::Closed)
