@@ -2,6 +2,7 @@
 
 #include "activities/salon/makeup/Room.h"
 #include "activities/show/Room.h"
+#include "activities/salon/hair/Room.h"
 #include "characters/Room.h"
 #include "data/Room.h"
 #include "engine/Engine.h"
@@ -23,6 +24,7 @@ void StartRooms() {
   Brisel::RegisterFramework();
   Brisel::RegisterCharacters();
   Game::RegisterShell();
+  Game::RegisterHairSalon();
   Game::RegisterShow();
   Game::RegisterMakeup();
   Game::RegisterDressup();

@@ -1,5 +1,6 @@
 #include "game/shell/GameStartModule.h"
 
+#include "activities/salon/hair/HairsalonSceneModule.h"
 #include "activities/salon/makeup/GameMakeupSceneModules.h"
 #include "activities/salon/nail/NailStateModel.h"
 #include "activities/show/GameContestSceneModule.h"
@@ -94,7 +95,7 @@ void GameStartModule::InitSceneModuleDatas() {
       {ZunaSceneID::MakeupEyes, "MakeupEyes", &Engine::TypeOf<GameMakeupEyesSceneModule>()},
       {ZunaSceneID::NailSalon, "NailSalon"},
       {ZunaSceneID::Spa, "Spa"},
-      {ZunaSceneID::Hairsalon, "HairSalon"},
+      {ZunaSceneID::Hairsalon, "HairSalon", &Engine::TypeOf<HairsalonSceneModule>()},
       {ZunaSceneID::DressupEclaires, "DressupAccessories", &Engine::TypeOf<ZunaDressupSceneModule>()},
       {ZunaSceneID::DressupRMoney, "DressupDesigner", &Engine::TypeOf<ZunaDressupSceneModule>()},
       {ZunaSceneID::DressupPopShop, "DressupHiphop", &Engine::TypeOf<ZunaDressupSceneModule>()},

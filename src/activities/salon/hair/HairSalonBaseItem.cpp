@@ -1,0 +1,72 @@
+#include "activities/salon/hair/HairSalonBaseItem.h"
+
+#include "activities/salon/hair/HairSalonRoleControl.h"
+#include "activities/salon/hair/HairSalonSignals.h"
+#include "activities/salon/hair/HairsalonWaterControl.h"
+#include "engine/wiring/Injector.h"
+
+namespace Game {
+
+void HairSalonBaseItem::OnRegister() {
+  ZunaUIDragButton::OnRegister();
+  m_RoleControl = GetAbove<HairSalonRoleControl>();
+}
+
+void HairSalonBaseItem::OnQbDragStart(Engine::PointerData eventData) {
+  if (!m_EnableDrag || m_Finished || m_InDrag) return;
+  ZunaUIDragButton::OnQbDragStart(eventData);
+  m_InHand = true;
+  WhenTaken();
+}
+
+void HairSalonBaseItem::OnQbDragMove(Engine::PointerData eventData) {
+  if (m_InHand) ZunaUIDragButton::OnQbDragMove(eventData);
+}
+
+void HairSalonBaseItem::EachFrame() {
+  if (m_InHand) Work();
+}
+
+void HairSalonBaseItem::OnQbDragEnd(Engine::PointerData eventData) {
+  if (!m_InHand) return;
+  LetGo();
+  ZunaUIDragButton::OnQbDragEnd(eventData);
+}
+
+void HairSalonBaseItem::WhenDisabled() {
+  if (!IsDestroyed()) LetGo();
+  ZunaUIDragButton::WhenDisabled();
+}
+
+void HairSalonBaseItem::LetGo() {
+  if (std::exchange(m_InHand, false)) WhenLetGo();
+}
+
+void HairSalonBaseItem::Fields(Engine::Archive& fields) {
+  ZunaUIDragButton::Fields(fields);
+  fields("Trigger", Trigger)("dragRoatationZ", dragRoatationZ)("m_EnableDrag", m_EnableDrag);
+}
+
+void HairSalonWashTool::Wire(Engine::Injector& from) {
+  HairSalonBaseItem::Wire(from);
+  from.Into(toNextStepSignal, completePsSignal);
+}
+
+void HairSalonWashTool::Count(int& done) {
+  if (m_Finished || done >= m_WaterControl->Count()) return;
+  if (++done == m_WaterControl->Count()) WhenFinished();
+}
+
+void HairSalonWashTool::Finish(HairsalonCategory step) {
+  m_Finished = true;
+  OnQbDragEnd(nullptr);
+  completePsSignal->Dispatch(step);
+  toNextStepSignal->Dispatch(step);
+}
+
+void HairSalonWashTool::Fields(Engine::Archive& fields) {
+  HairSalonBaseItem::Fields(fields);
+  fields("m_WaterControl", m_WaterControl);
+}
+
+}  // namespace Game

@@ -1,0 +1,97 @@
+#include "activities/salon/hair/HairsalonRoleSelectControl.h"
+
+#include "activities/salon/hair/GameHairSalonScenceManager.h"
+#include "activities/salon/hair/HairSalonAllItemView.h"
+#include "activities/salon/hair/HairSalonRoleControl.h"
+#include "engine/motion/Tween.h"
+#include "engine/render/Camera.h"
+#include "framework/TouchLock.h"
+#include "framework/ZunaMainController.h"
+#include "framework/util/QbTransformExtensions.h"
+
+namespace Game {
+
+using Brisel::TouchLock;
+using Brisel::ZunaMainController;
+using Engine::Routine;
+using Engine::Seconds;
+using Engine::Tween;
+using Engine::Vector3;
+
+namespace {
+
+constexpr Vector3 SelectPlace = {-0.03f, 1.068f, -1.436f}, StylePlace = {-0.03f, 1.01f, -0.94f};  // of the camera
+constexpr float CameraTime = 0.6f, SlideTime = 0.3f;
+constexpr float Edge = 65;  // of the buttons, in sight
+
+}  // namespace
+
+void HairsalonRoleSelectControl::OnRegister() {
+  GameView::OnRegister();
+  m_RoleControl = GetAbove<HairSalonRoleControl>();
+}
+
+void HairsalonRoleSelectControl::Play() {
+  m_HairSalonSceneManager->WaitForChoice();
+  m_RoleControl->SetSelectState();
+  m_HairSalonSceneManager->LookIntoMirror(false);
+  ZunaMainController::MainCamera()->GetTransform().SetLocalPosition(SelectPlace);
+}
+
+void HairsalonRoleSelectControl::OnRoleTapped(int index) {
+  m_RoleControl->SetSelectRole(m_RoleControl->RolesList()[static_cast<std::size_t>(index)]);
+  StartRoutine(OnTapRole());
+}
+
+Routine HairsalonRoleSelectControl::OnTapRole() {
+  const TouchLock lock;
+  const auto girl = m_RoleControl->CurRole();
+  MoveButton(m_MapButton, -Edge);
+  MoveButton(m_NextButton, Edge, [this] { m_NextButton->Object().SetActive(false); });
+  Tween::RotateLocal(girl->role, {0, 180, 0}, 0.3f);
+  co_await Seconds(0.5f);
+  Tween::MoveLocal(ZunaMainController::MainCamera(), StylePlace, CameraTime);
+  co_await Seconds(CameraTime);
+  m_HairSalonSceneManager->LookIntoMirror(true);
+  girl->SetHairAnimation();
+  girl->UpdateHairOrigin();
+  girl->SitDown();
+  if (m_Chair) m_Chair->SetActive(true);
+  girl->SetHairShape(1, false);
+  Tween::RotateLocal(girl->role, {}, 0.5f);
+  m_PlateControl->Play();
+  MoveButton(m_SelectButton, Edge);
+  m_HairSalonSceneManager->SetCurSceneStatus(GenericSceneStatus::Normal);
+}
+
+void HairsalonRoleSelectControl::OnReturnRole() { StartRoutine(ReturnRole()); }
+
+Routine HairsalonRoleSelectControl::ReturnRole() {
+  const TouchLock lock;
+  m_HairSalonSceneManager->NoteReturn();
+  m_PlateControl->Hide();
+  m_PlateControl->Clear();
+  MoveButton(m_SelectButton, -Edge);
+  if (m_Chair) m_Chair->SetActive(false);
+  m_HairSalonSceneManager->LookIntoMirror(false);
+  m_RoleControl->SetSelectState();
+  Tween::MoveLocal(ZunaMainController::MainCamera(), SelectPlace, CameraTime);
+  co_await Seconds(CameraTime);
+  m_NextButton->Object().SetActive(true);
+  Brisel::QbPosition::SetLocal_X(&m_NextButton->GetTransform(), Edge);
+  MoveButton(m_NextButton, -Edge);
+  MoveButton(m_MapButton, Edge);
+  co_await Seconds(SlideTime);
+  m_HairSalonSceneManager->SetCurSceneStatus(GenericSceneStatus::SelectCharacter);
+  m_HairSalonSceneManager->WaitForChoice();
+  m_HairSalonSceneManager->OfferInterstitial();
+}
+
+void HairsalonRoleSelectControl::Fields(Engine::Archive& fields) {
+  GameView::Fields(fields);
+  fields("m_HairSalonSceneManager", m_HairSalonSceneManager)("m_PlateControl", m_PlateControl);
+  fields("m_SelectButton", m_SelectButton)("m_MapButton", m_MapButton)("m_NextButton", m_NextButton);
+  fields("m_Chair", m_Chair);
+}
+
+}  // namespace Game

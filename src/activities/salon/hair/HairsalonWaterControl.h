@@ -1,0 +1,29 @@
+#pragma once
+
+#include "activities/salon/hair/HairsalonWaterItem.h"
+
+namespace Game {
+
+// The places on her hair that the tools work on.
+class HairsalonWaterControl : public Quillo::GameView {
+ public:
+  using Vector3 = Engine::Vector3;
+  using Report = HairsalonWaterItem::Report;
+
+  int Count() const { return static_cast<int>(m_ItemList.size()); }
+
+  void Init();
+  void ShowPao(const Vector3& position, int shampooId, const Report& onShow);
+  void RemovePao(const Vector3& position, const Report& onClear);
+  void AddDropWater();
+  void StopWaterShake();
+  void RemoveDropWater(const Vector3& position, const Report& onClear);
+
+  void WhenStarted() override;
+
+ private:
+  std::vector<Engine::Ref<HairsalonWaterItem>> m_ItemList;
+  Engine::Ref<HairSalonRoleControl> m_RoleControl;
+};
+
+}  // namespace Game

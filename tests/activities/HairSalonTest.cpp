@@ -1,0 +1,70 @@
+// What the hair salon saves, and when.
+
+#include <gtest/gtest.h>
+
+#include "activities/salon/hair/HairSalonData.h"
+#include "activities/salon/hair/HairSalonRoleEntity.h"
+#include "tests/characters/GirlsGame.h"
+
+using namespace Game;
+using Engine::Ref;
+using Words = std::vector<std::string>;
+
+namespace {
+
+class HairSalon : public testing::Test {
+ protected:
+  ~HairSalon() override { std::filesystem::remove_all(folder); }
+
+  static Ref<Brisel::ZunaRoleEntity> Zuna(GirlsGame& game) {
+    const auto girl = GirlsGame::The<Brisel::ZunaRoleControl>().GetOrCreateMainRole("zuna", "Zuna");
+    while (!girl->IsReady()) game.Frame();
+    return girl;
+  }
+  static Words Hair(const Ref<Brisel::ZunaRoleEntity>& girl) { return girl->Dress()->GetDressIdsByCategory("hair"); }
+
+  const std::string folder = testing::TempDir() + "velvet-hair";
+};
+
+TEST_F(HairSalon, OnlyWhatThePlayerHasChosenOutlivesAGameThatEndsInTheChair) {
+  {
+    GirlsGame game(folder);
+    const auto girl = Zuna(game);
+    girl->Dress()->AddDressItem("hair_004_007");
+    const auto client = Engine::Make<HairSalonRoleEntity>(girl);
+    EXPECT_EQ(client->shape_index, 4);
+    EXPECT_EQ(client->color_index, 7);
+    client->SitDown();
+    client->SetHairShape(1, false);
+    EXPECT_EQ(Hair(girl), Words{"hair_001_007"});
+  }
+  {
+    GirlsGame game(folder);
+    const auto girl = Zuna(game);
+    EXPECT_EQ(Hair(girl), Words{"hair_004_007"}) << "she was only being washed";
+    const auto client = Engine::Make<HairSalonRoleEntity>(girl);
+    client->SitDown();
+    client->SetHair(2, 12, true);
+    client->SetHairShape(1, false);
+  }
+  GirlsGame game(folder);
+  const auto girl = Zuna(game);
+  EXPECT_EQ(Hair(girl), Words{"hair_002_012"});
+  EXPECT_TRUE(girl->Dress()->ItemIsDressed("skirt_001")) << "the cape is no outfit";
+}
+
+TEST(HairSalonAnimation, SheTakesAPoseAndStandsByTwice) {
+  HairSalonAnimationData idle;
+  std::string before;
+  for (int round = 0; round < 20; ++round) {
+    const std::string pose = idle.GetNextAnimData()->AnimName;
+    EXPECT_NE(pose, "salon_standby");
+    EXPECT_NE(pose, before);
+    before = pose;
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(idle.GetNextAnimData()->AnimName, "salon_standby");
+  }
+  idle.SetPoseEnable(false);
+  for (int i = 0; i < 5; ++i) EXPECT_EQ(idle.GetNextAnimData()->AnimName, "salon_standby");
+}
+
+}  // namespace
