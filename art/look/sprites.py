@@ -117,7 +117,7 @@ def drawing(kind, words):
               'sky': (1700, 612, None, lambda: group(town.backdrop(1700, 612), -850, -306)), 'ground': (town.TILE, 768 - GROUND, None, lambda: group(town.ground(town.TILE), -town.TILE / 2, -(768 + GROUND) / 2)),
               'rays': (400, 400, None, lambda: screens.rays(0, 0, 200, n=14, opacity='1')), 'glow': (256, 256, None, lambda: circle(0, 0, 128, glow('#FFFFFF', '#FFFFFF00'))), 'sparkle': (48, 48, None, lambda: twinkle(0, 0, 23)),
               'badge': (28, 28, None, lambda: circle(0, 0, 13, WHITE) + circle(0, 0, 9.5, VELVET)), 'tap_ring': (76, 76, None, lambda: circle(0, 0, 34, WHITE, opacity='.35') + circle(0, 0, 34, 'none', stroke=WHITE, stroke_width=5, opacity='.9')),
-              'aim': (128, 128, None, lambda: aim(58, 58)), 'aim_wide': (208, 120, None, lambda: aim(96, 52)),
+              'aim': (190, 190, None, lambda: aim(87, 87)), 'aim_wide': (260, 140, None, lambda: aim(122, 62)), 'aim_face': (560, 360, None, lambda: aim(272, 172)),
               'hop_shadow': (52, 16, None, lambda: oval(0, 0, 24, 6, '#5B0F34', opacity='.35')), 'day_thread': (656, 48, None, lambda: screens.day_thread(0, 0)), 'day_today': (124, 124, None, lambda: part('round', -62, -62, 124, 124, 'honey')),
               'envelope': (424, 364, None, lambda: group(popups.envelope_back(), 0, -30)), 'envelope_front': (424, 216, None, lambda: group(popups.envelope_front(), 0, -105)),
               'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)), 'wheel': (240, 326, None, lambda: popups.wheel(0, 2, ())), 'tick_box': (52, 56, None, lambda: popups.tick_box(0, 0)), 'trio': (400, 132, None, lambda: popups.trio(0, 0)),

@@ -111,7 +111,7 @@ Color32 Stacked(const std::vector<Color32>& layers, Color32 base, bool withBase)
     }
     sum += entries[k].a;
   }
-  if (sum == 0) return base;
+  if (sum == 0) return withBase ? base : Color32();
   int out[3] = {};
   for (std::size_t k = entries.size(); k-- > stop;) {
     const int parts[3] = {entries[k].r, entries[k].g, entries[k].b};

@@ -1,5 +1,7 @@
 #include "characters/makeup/ZunaMakeupControlPaint.h"
 
+#include <algorithm>
+
 #include "characters/paint/ZunaMakeupPaintKit.h"
 #include "framework/modules/ZunaRoot.h"
 
@@ -19,10 +21,15 @@ Ref<PaintData> PaintDataOf(ZunaMakeupCategory category) {
   return data ? data->PaintData.As<PaintData>() : nullptr;
 }
 
+constexpr float LongestStep = 16;  // pixels
+constexpr int MostSteps = 12;
+constexpr float BrushesAreFor = 512;  // texels across; some of the girls' own textures are finer
+
 // Without their pictures there is no brush, mask or pattern, and then nothing is painted.
-Ref<ZunaMakeupBrush> MakeBrush(const PaintData& data) {
+Ref<ZunaMakeupBrush> MakeBrush(const PaintData& data, const Texture& canvas) {
   const auto shape = LoadResource<Texture>(data.paintBrushPath);
-  return shape ? Make<ZunaMakeupBrush>(shape, data.BrushSize, ZunaMakeupBrush::Grey) : nullptr;
+  const float finer = static_cast<float>(canvas.Width()) / BrushesAreFor;
+  return shape ? Make<ZunaMakeupBrush>(shape, data.BrushSize * finer, ZunaMakeupBrush::Grey) : nullptr;
 }
 Ref<ZunaMakeupMask> MakeMask(const PaintData& data) {
   const auto mask = data.paintMaskPath.empty() ? Texture::White() : LoadResource<Texture>(data.paintMaskPath);
@@ -45,9 +52,9 @@ ZunaMakeupControlPaint::ZunaMakeupControlPaint(const Ref<Engine::GameObject>& ta
 
 void ZunaMakeupControlPaint::SwitchItem(const Item& oldData, const Item& newData) {
   const auto data = newData ? PaintDataOf(newData->Category) : nullptr;
-  if (!data) return;
+  if (!data || !m_PaintKit->TargetTexture()) return;
   if (!oldData || oldData->Category != newData->Category) {
-    m_PaintKit->CurrentBrush = MakeBrush(*data);
+    m_PaintKit->CurrentBrush = MakeBrush(*data, *m_PaintKit->TargetTexture());
     m_PaintKit->CurrentPaintMask = MakeMask(*data);
     m_PaintKit->SetCurrentCanvasLayer(data->paintLayerId);
   }
@@ -63,15 +70,30 @@ void ZunaMakeupControlPaint::PaintDirectly() {
   m_PaintKit->PaintEnd();
 }
 
+// Lashes are thin: a quick finger would jump over them between two frames.
 bool ZunaMakeupControlPaint::OnPaint(Engine::Vector2 screenPos) {
+  const Engine::Vector2 from = m_Moves ? m_LastScreenPos : screenPos;
+  const int steps = std::clamp(static_cast<int>(Engine::Distance(from, screenPos) / LongestStep), 1, MostSteps);
+  bool touched = false;
+  for (int step = 1; step <= steps; ++step)
+    touched |= PaintAt(Engine::Lerp(from, screenPos, static_cast<float>(step) / static_cast<float>(steps)));
+  if (touched) m_PaintKit->PaintPost();
+  m_Moves = true;
+  m_LastScreenPos = screenPos;
+  m_PaintValid |= touched;
+  return touched;
+}
+
+bool ZunaMakeupControlPaint::PaintAt(Engine::Vector2 screenPos) {
   const Engine::RayHit hit = Touch(screenPos);
   if (!hit) return false;
-  for (int mark = MarksPerMove(); mark > 0; --mark) m_PaintKit->Paint(m_UseUV2 ? hit.texel2 : hit.texel, mark == 1);
-  return m_PaintValid = true;
+  for (int mark = 0; mark < MarksPerMove(); ++mark) m_PaintKit->Paint(m_UseUV2 ? hit.texel2 : hit.texel, false);
+  return true;
 }
 
 bool ZunaMakeupControlPaint::OnPaintEnd() {
   m_PaintKit->PaintEnd();
+  m_Moves = false;
   return ZunaMakeupControlExecutorBase::OnPaintEnd();
 }
 

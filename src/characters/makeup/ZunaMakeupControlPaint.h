@@ -22,6 +22,12 @@ class ZunaMakeupControlPaint : public ZunaMakeupControlExecutorBase {
   virtual int MarksPerMove() const { return 1; }
 
   bool m_UseUV2 = false;  // its texture lies on the second texture places
+
+ private:
+  bool PaintAt(Engine::Vector2 screenPos);
+
+  bool m_Moves = false;  // the tool has been seen before in this stroke
+  Engine::Vector2 m_LastScreenPos;
 };
 
 // Covers faster: each move of the finger leaves several marks on one another.

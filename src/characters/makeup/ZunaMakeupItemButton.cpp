@@ -33,8 +33,9 @@ void ZunaMakeupItemButton::InitInfo(const Data& data) {
 }
 
 void ZunaMakeupItemButton::Init() {
-  for (std::size_t i = 0; i < m_Icons.size() && i < m_MakeupItemData->m_IconPaths.size(); ++i)
-    ZunaSprite::SetSprite(m_Icons[i], m_MakeupItemData->m_IconPaths[i], false);
+  const auto& paths = m_MakeupItemData->m_IconPaths;
+  for (std::size_t i = 0; i < m_Icons.size(); ++i)
+    ZunaSprite::SetSprite(m_Icons[i], i < paths.size() ? paths[i] : paths.back(), false);
 }
 
 void ZunaMakeupItemButton::OnStartDarg() {

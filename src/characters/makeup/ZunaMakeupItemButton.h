@@ -32,7 +32,7 @@ class ZunaMakeupItemButton : public ZunaScrollDragButton {
   Engine::Ref<ZunaMakeupPaintSignal> makeupPaintSignal;
   Engine::Ref<ZunaMakeupPaintEndSignal> makeupPaintEndSignal;
 
-  std::vector<Engine::Ref<Engine::Image>> m_Icons;
+  std::vector<Engine::Ref<Engine::Image>> m_Icons;  // two may show parts of one picture
   Data m_MakeupItemData;
   Engine::Ref<Engine::Transform> m_MoveTrans;   // how it is turned, and how large it is, in the hand
   Engine::Ref<Engine::Transform> m_PaintTrans;  // its tip

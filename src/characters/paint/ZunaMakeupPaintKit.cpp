@@ -149,7 +149,7 @@ Color32 ZunaMakeupPaintKit::Composed(std::size_t texel, bool withBase) {
   };
   for (std::size_t i = 0; i < sheets_.size() && alpha < 255; ++i) give(sheets_[i][texel]);
   if (withBase && alpha < 255) give(mTargetOriginPixels[texel]);
-  if (givers == 0) return mTargetOriginPixels[texel];
+  if (givers == 0) return withBase ? mTargetOriginPixels[texel] : Color32();
 
   const auto byte = [](int value) { return static_cast<std::uint8_t>(value); };
   if (alpha == 255) return {byte(red / 255), byte(green / 255), byte(blue / 255), 255};

@@ -1,0 +1,166 @@
+// From the tool's tip on the screen to the texels of her face, with the real girls and the real makeup.
+
+#include <gtest/gtest.h>
+
+#include <map>
+
+#include "activities/salon/makeup/GameMakeupData.h"
+#include "characters/makeup/ZunaMakeupControl.h"
+#include "characters/paint/ZunaMakeupPaintKit.h"
+#include "engine/motion/Animator.h"
+#include "engine/render/Camera.h"
+#include "framework/animation/QbCharacterAnimation.h"
+#include "tests/characters/GirlsGame.h"
+#include "tests/engine/Lines.h"
+
+using namespace Brisel;
+using namespace Engine;
+using Game::GameMakeupEyesData;
+using Game::GameMakeupFaceData;
+using Category = ZunaMakeupCategory;
+using Pixels = std::vector<Color32>;
+
+namespace {
+
+constexpr Vector3 Mouth{0, 1.436f, 0.1f}, LeftCheek{-0.06f, 1.458f, 0.09f}, LeftLid{-0.058f, 1.54f, 0.1f};
+
+class MakeupTest : public testing::Test {
+ protected:
+  ~MakeupTest() override { std::filesystem::remove_all(folder); }
+
+  template <class Data>
+  void Begin() {
+    game = std::make_unique<GirlsGame>(folder);
+    ZunaRoot::BindType<IZunaMakeupData, Data>();
+    ZunaRoot::Bind<ZunaMakeupCategoryBtnClickSignal>();
+    ZunaRoot::Bind<ZunaMakeupItemBtnStartDragSignal>();
+    ZunaRoot::Bind<ZunaMakeupPaintSignal>();
+    ZunaRoot::Bind<ZunaMakeupPaintEndSignal>();
+    ZunaRoot::Bind<MakeupClearSignal>();
+    for (const auto& other : Camera::All()) other->SetEnabled(false);
+    const Ref<GameObject> eye = GameObject::Create("Eye");
+    eye->SetTag("MainCamera");
+    camera = eye->Add<Camera>();
+    camera->fieldOfView = 30;
+    eye->GetTransform().SetPosition({0, 1.56f, 0.626f});
+    eye->GetTransform().SetAngles({3, 180, 0});
+    control = GameObject::Create("Makeup")->Add<ZunaMakeupNewControl>();
+  }
+
+  // She stands before the camera, with room for paint on her face.
+  static Ref<ZunaRoleEntity> Girl(const std::string& id, const std::string& name, const std::string& pose) {
+    const auto girl = GirlsGame::The<ZunaRoleControl>().GetOrCreateMainRole(id, name);
+    girl->Object().SetActive(true);
+    girl->Animation()->SetAnimatorController("Makeup_animator");
+    girl->Animation()->animator()->Play(pose, 1);
+    girl->Animation()->animator()->Apply();
+    const auto skin = girl->Body()->GetRenderer(ZunaRoleRendererID::Head)->GetMaterial();
+    for (const char* layer : {"_DetailTex1", "_DetailTex2"}) skin->SetTexture(layer, Texture::Create(512, 512));
+    return girl;
+  }
+
+  static Pixels Look(const Ref<ZunaRoleEntity>& girl, const char* layer) {
+    const auto texture = girl->Body()->GetRenderer(ZunaRoleRendererID::Head)->GetMaterial()->GetTexture(layer);
+    return {texture->Pixels().begin(), texture->Pixels().end()};
+  }
+  static std::vector<std::size_t> Changed(const Pixels& before, const Pixels& after) {
+    std::vector<std::size_t> changed;
+    for (std::size_t i = 0; i < before.size(); ++i)
+      if (before[i] != after[i]) changed.push_back(i);
+    return changed;
+  }
+
+  ZunaMakeupControlExecutorBase& Take(Category category, std::size_t item) {
+    const auto data = GirlsGame::The<IZunaMakeupData>().GetCategoryData(category);
+    const auto executor = control->GetExecutor(data->PaintLayer);
+    executor->TakeItem(data->ItemList[item]);
+    return *executor;
+  }
+
+  const std::string folder = testing::TempDir() + "velvet-makeup";
+  const Lines log;
+  std::unique_ptr<GirlsGame> game;
+  Ref<Camera> camera;
+  Ref<ZunaMakeupNewControl> control;
+};
+
+TEST_F(MakeupTest, ABrushOverTheCheekPaintsThatCheekAlone) {
+  Begin<GameMakeupFaceData>();
+  const auto zuna = Girl("zuna", "Zuna", "face_standby"), zov = Girl("zov", "Zov", "face_standby");
+  zov->GetTransform().SetPosition({2, 0, 0});
+  const Pixels clean = Look(zuna, "_MainTex"), hers = Look(zov, "_MainTex");
+  control->Init(zuna->Body());
+
+  ZunaMakeupControlExecutorBase& cheeks = Take(Category::Cheek, 2);
+  EXPECT_FALSE(cheeks.OnPaint({5, 5})) << "beside her";
+  EXPECT_FALSE(cheeks.OnPaintEnd());
+  ASSERT_TRUE(cheeks.OnPaint(camera->WorldToScreen(LeftCheek)));
+  EXPECT_TRUE(cheeks.OnPaintEnd());
+
+  const Pixels painted = Look(zuna, "_MainTex");
+  const auto mask = LoadResource<Texture>("mask/cheek_mask"), blush = LoadResource<Texture>("texture/cheek/cheek_003");
+  const auto side = static_cast<std::size_t>(std::sqrt(painted.size()));
+  const auto changed = Changed(clean, painted);
+  ASSERT_GT(changed.size(), 1000u);
+  std::size_t strongest = 0;
+  for (const std::size_t texel : changed) {
+    const int x = int(texel % side * 512 / side), y = int(texel / side * 512 / side);
+    ASSERT_GT(x, 256) << "the other cheek";
+    ASSERT_GT(mask->GetPixel(x, y).a, 0);
+    strongest = std::max<std::size_t>(strongest, blush->GetPixel(x, y).a);
+  }
+  EXPECT_GT(strongest, 100u) << "where the blush is";
+  EXPECT_EQ(Look(zov, "_MainTex"), hers);
+  EXPECT_TRUE(Changed(Look(zuna, "_DetailTex1"), Pixels(512 * 512, Color32{255, 255, 255, 0})).empty());
+
+  cheeks.Erase();
+  EXPECT_EQ(Look(zuna, "_MainTex"), clean);
+}
+
+TEST_F(MakeupTest, TheEraserTakesOffLipstickAndGlossButNoFacePainting) {
+  Begin<GameMakeupFaceData>();
+  const auto zuna = Girl("zuna", "Zuna", "face_standby");
+  const Pixels clean = Look(zuna, "_DetailTex1");
+  control->Init(zuna->Body());
+  const Vector2 mouth = camera->WorldToScreen(Mouth), cheek = camera->WorldToScreen(LeftCheek);
+
+  ASSERT_TRUE(Take(Category::Painting, 0).OnPaint(cheek));
+  Take(Category::Painting, 0).OnPaintEnd();
+  const Pixels butterfly = Look(zuna, "_DetailTex1");
+  ASSERT_NE(butterfly, clean);
+  for (const Category lips : {Category::Lipstick, Category::Lipgloss}) {
+    const Pixels before = Look(zuna, "_DetailTex1");
+    ASSERT_TRUE(Take(lips, 1).OnPaint(mouth));
+    Take(lips, 1).OnPaintEnd();
+    EXPECT_NE(Look(zuna, "_DetailTex1"), before);
+  }
+  Take(Category::Lipgloss, 1).Erase();
+  EXPECT_EQ(Look(zuna, "_DetailTex1"), butterfly);
+
+  control->Clear();
+  EXPECT_EQ(Look(zuna, "_DetailTex1"), butterfly) << "what is painted stays";
+}
+
+TEST_F(MakeupTest, LidsArePaintedWhereTheyAreWhenClosed) {
+  Begin<GameMakeupEyesData>();
+  const auto zuna = Girl("zuna", "Zuna", "face_close_eye");
+  const Pixels skin = Look(zuna, "_MainTex"), clean = Look(zuna, "_DetailTex2");
+  control->Init(zuna->Body());
+  ASSERT_TRUE(Take(Category::Eyeshadow, 2).OnPaint(camera->WorldToScreen(LeftLid)));
+  const auto changed = Changed(clean, Look(zuna, "_DetailTex2"));
+  ASSERT_GT(changed.size(), 500u);
+  for (const std::size_t texel : changed) ASSERT_GT(texel % 512, 256u) << "the other eye";
+  EXPECT_EQ(Look(zuna, "_MainTex"), skin);
+
+  // Brows change as a whole, and the eraser brings her own ones.
+  const auto brows = zuna->Body()->GetRenderer(ZunaRoleRendererID::EyeBrow)->GetMaterial();
+  const auto own = brows->MainTexture();
+  Take(Category::Eyebrow, 4).PaintDirectly();
+  EXPECT_EQ(brows->MainTexture()->Path(), "texture/eyebrow/eyebrow_005");
+  control->Clear();
+  control->Init(zuna->Body());  // she comes back another time
+  Take(Category::Eyebrow, 4).Erase();
+  EXPECT_EQ(brows->MainTexture(), own);
+}
+
+}  // namespace
