@@ -4,10 +4,14 @@
 
 #include "characters/dress/ZunaAssetSignals.h"
 #include "characters/dress/ZunaDressStateModel.h"
+#include "data/db/IGameDB.h"
 #include "engine/motion/Animator.h"
 #include "engine/render/SkinnedMeshRenderer.h"
 #include "engine/routine/Scheduler.h"
+#include "engine/wiring/Context.h"
 #include "framework/animation/QbCharacterAnimation.h"
+#include "kernel/signals/SyncSignals.h"
+#include "sync/SyncUpdates.h"
 #include "tests/characters/GirlsGame.h"
 #include "tests/engine/Lines.h"
 
@@ -96,6 +100,30 @@ TEST_F(Dress, ChangesWithinTheCallAndIsThereAgainAfterARestart) {
   EXPECT_EQ(Sorted(rival->Dress()->GetAllDressIds()), first) << "she keeps no record";
   rival->Dress()->AddDressItem("dress_002");
   EXPECT_EQ(Sorted(state.GetRoleDressItems("zuna|Zuna")), day);
+}
+
+TEST_F(Dress, AnOutfitFromTheServerIsPutOnAndNotSentBack) {
+  const Words theirs = {"body_002", "dress_002", "glasses_001", "hair_003_009", "head_002", "shoes_001"};
+  std::string record = R"({"roleDressItemIds":{"zuna|Zuna":[)";
+  for (const std::string& id : theirs) record += (id == theirs.front() ? "\"" : ",\"") + id + "\"";
+  const auto unsent = [] {
+    const auto updates = Engine::Context::First()->GetInstance<Quillo::IGameDB>()->GetOutdatedData();
+    return updates.playerData.contains("zunaDressState");
+  };
+  {
+    GirlsGame game(folder);
+    Zuna()->Dress()->AddDressItem("glasses_002");
+    EXPECT_TRUE(unsent());
+    Engine::Context::First()->GetInstance<Quillo::IGameDB>()->SyncState("zunaDressState", record + "]}}");
+    Engine::Context::First()->GetInstance<Quillo::SyncStatesSignal>()->Dispatch({"zunaDressState"});
+    EXPECT_EQ(Worn(), theirs);
+    EXPECT_FALSE(unsent());
+    game.Frame();
+    ExpectTidy(*Zuna());
+  }
+  GirlsGame game(folder);
+  EXPECT_EQ(Worn(), theirs);
+  EXPECT_FALSE(unsent()) << "a start changes nothing";
 }
 
 TEST_F(Dress, BodyFollowsWhatSheWearsAlsoWhileSheIsHidden) {

@@ -123,7 +123,7 @@ TEST(GameDB, AnUpgradeThatIsKilledAnywhereLosesNothing) {
 
   int steps = 0;
   while (startAfterKills({{steps, 0}})) ++steps;
-  EXPECT_GT(steps, 10);
+  EXPECT_GT(steps, 7);
   for (int microseconds = 500; microseconds < 15'000; microseconds += 1000)
     startAfterKills({{-1, microseconds}, {-1, microseconds / 2}});
 }

@@ -93,18 +93,19 @@ void ExpectRoundTrip(const std::string& json) {
     return TestStore::Query(Engine::TheDevice().dataFolder + "/DB/game.db",
                             "SELECT state_data FROM state WHERE state_id = '" + name + "'", 1);
   };
-  EXPECT_EQ(savedFrom(json), json + "\n");
   EXPECT_EQ(savedFrom(""), savedFrom("{}"));
   const std::string unknown = json.substr(0, json.size() - 1) + R"(,"unknown":{"a":[1]}})";
   EXPECT_EQ(savedFrom(unknown), unknown + "\n");
 
-  // A null beside each value, which has to come back all the same.
+  // Nulls beside values, which have to come back all the same.
   const auto fields = DataElement::Parse(json)->GetDataPairs();
-  for (const auto& [known, value] : fields) {
+  for (const std::size_t first : {0, 1}) {
     std::string text = "{";
-    for (const auto& [key, other] : fields)
-      text += (text.size() > 1 ? ",\"" : "\"") + key + "\":" + (key == known ? JsonOf(value) : "null");
-    EXPECT_EQ(JsonOf(DataElement::Parse(savedFrom(text + "}"))[known]), JsonOf(value)) << text;
+    for (std::size_t i = 0; i < fields.size(); ++i)
+      text += (i > 0 ? ",\"" : "\"") + fields[i].first + "\":" + (i % 2 == first ? JsonOf(fields[i].second) : "null");
+    const DataRef saved = DataElement::Parse(savedFrom(text + "}"));
+    for (std::size_t i = first; i < fields.size(); i += 2)
+      EXPECT_EQ(JsonOf(saved[fields[i].first]), JsonOf(fields[i].second)) << text;
   }
   EXPECT_EQ(savedFrom(json), json + "\n");
 }

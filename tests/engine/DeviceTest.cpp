@@ -94,7 +94,7 @@ TEST_F(PreferencesTest, KeepEachKindUntilTheNextRun) {
   EXPECT_FALSE(Preferences::Has("count"));
 }
 
-TEST_F(PreferencesTest, BeginAnewWhenTheFileIsBrokenAndSayWhenItCannotBeWritten) {
+TEST_F(PreferencesTest, GoOnInMemoryAndSayOnceWhenTheFileIsNoUse) {
   const Lines log;
   WriteFile(folder + "/preferences.json", R"({"count": 7)");
   EXPECT_EQ(Preferences::GetInt("count", 1), 1);
@@ -102,11 +102,24 @@ TEST_F(PreferencesTest, BeginAnewWhenTheFileIsBrokenAndSayWhenItCannotBeWritten)
 
   Preferences::SetInt("count", 2);
   std::filesystem::create_directory(folder + "/preferences.json.new");
-  EXPECT_THROW(Preferences::Save(), PreferencesError);
+  Preferences::Save();
+  Preferences::Save();
+  EXPECT_EQ(lines.size(), 2u);
+  EXPECT_EQ(Preferences::GetInt("count"), 2);
   std::filesystem::remove(folder + "/preferences.json.new");
   Preferences::Save();
   ResetRun();
   EXPECT_EQ(Preferences::GetInt("count"), 2);
+
+  ResetRun();
+  std::filesystem::remove(folder + "/preferences.json");
+  std::filesystem::create_directory(folder + "/preferences.json");  // as unreadable as a file of somebody else
+  lines.clear();
+  EXPECT_EQ(Preferences::GetInt("count", 1), 1);
+  Preferences::SetInt("count", 3);
+  Preferences::Save();
+  EXPECT_EQ(Preferences::GetInt("count"), 3);
+  EXPECT_EQ(lines.size(), 1u);
 }
 
 TEST(Device, OpensAddressesWithoutAShell) {

@@ -2,10 +2,12 @@
 // and the title never shows.
 
 #include <filesystem>
+#include <optional>
 
 #include "Rooms.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
+#include "engine/device/FolderLock.h"
 #include "engine/play/Options.h"
 #include "engine/play/Program.h"
 #include "engine/world/Resources.h"
@@ -41,6 +43,7 @@ struct Case {
   bool database = true;  // the shipped one
   bool check = true;     // what the second part says before the start
   const char* reason = "";
+  bool openTwice = false;  // another running game has the folder
 };
 const Case* played;
 std::string seen;
@@ -84,6 +87,7 @@ TEST(Start, EndsWithTheTitleOrWithAReport) {
       {.name = "no database at all", .database = false, .reason = "GameDbInitializer could not be initialised"},
       {.name = "no database behind a splash", .splash = true, .database = false, .reason = "GameDbInitializer"},
       {.name = "well, but without configuration", .content = bare.c_str()},
+      {.name = "a second time", .reason = "another running game has the folder", .openTwice = true},
       {.name = "no wiring", .content = "no such folder", .reason = "WiringRoot could not start"},
   };
   for (const Case& test : cases) {
@@ -98,6 +102,8 @@ TEST(Start, EndsWithTheTitleOrWithAReport) {
     options.offscreen = true;
     options.data = folder + "/" + test.name;
     options.script = folder + "/script.txt";
+    std::optional<Engine::FolderLock> other;
+    if (test.openTwice) other.emplace(options.data);
     const int code = Engine::RunProgram(options, Begin);
 
     const bool shouldStart = test.reason[0] == 0;

@@ -1,5 +1,7 @@
 #include "characters/dress/ZunaRoleDress.h"
 
+#include <algorithm>
+
 #include "characters/dress/ErrorOf.h"
 #include "characters/dress/ZunaAssetConfigHolder.h"
 #include "characters/dress/ZunaDressStateModel.h"
@@ -44,12 +46,31 @@ void ZunaRoleDress::Init(const Ref<ZunaRoleDressHolder>& dressHolder) {
   m_ItemLoader->LoadItemModel(dressHolder->boneItemId, [this](const auto& skeleton) {
     if (!skeleton) return;
     InitBoneDic(skeleton);
-    const Ids saved = GetRecordDressItems();
-    AddDressItem(saved.empty() ? m_DressHolder->basicItemIds : saved, [this](const auto& modelSets) {
+    PutOnRecord([this](const auto& modelSets) {
       m_DressData->InitBasicRendererDic(modelSets);
       m_IsReady = true;
     });
   });
+  if (IsRecordActive) dressStateModel->onReplaced.Add(this, &ZunaRoleDress::OnRecordReplaced);
+}
+
+void ZunaRoleDress::PutOnRecord(std::function<void(const ZunaDressItemModelSets&)> endAction) {
+  const Ids saved = GetRecordDressItems();
+  m_IsFromRecord = !saved.empty();
+  AddDressItem(saved.empty() ? m_DressHolder->basicItemIds : saved, std::move(endAction));
+  m_IsFromRecord = false;
+}
+
+// First on, then off: what comes off last leaves no gap that old clothes would fill.
+void ZunaRoleDress::OnRecordReplaced() {
+  const Ids saved = GetRecordDressItems();
+  if (!m_IsReady || saved.empty()) return;
+  PutOnRecord(nullptr);
+  Ids others = GetAllDressIds();
+  std::erase_if(others, [&](const std::string& id) { return std::ranges::find(saved, id) != saved.end(); });
+  m_IsFromRecord = true;
+  RemoveDressItem(others);
+  m_IsFromRecord = false;
 }
 
 void ZunaRoleDress::InitBoneDic(const ObjectRef& skeleton) {
@@ -217,7 +238,7 @@ ZunaRoleDress::Ids ZunaRoleDress::GetRecordDressItems() const {
 }
 
 void ZunaRoleDress::RecordDressItems() {
-  if (IsRecordActive) dressStateModel->UpdateRoleDressItems(RecordKey, GetAllDressIds());
+  if (IsRecordActive && !m_IsFromRecord) dressStateModel->UpdateRoleDressItems(RecordKey, GetAllDressIds());
 }
 
 }  // namespace Brisel

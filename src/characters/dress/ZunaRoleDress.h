@@ -85,6 +85,8 @@ class ZunaRoleDress : public Quillo::GameView, public IZunaRoleBodyProvider {
  private:
   using ItemModels = ZunaDressItemLoader::ItemModels;
 
+  void PutOnRecord(std::function<void(const ZunaDressItemModelSets&)> endAction);
+  void OnRecordReplaced();
   void InitBoneDic(const ObjectRef& skeleton);
   void AddDressModelSets(const ItemModels& itemModels, const ZunaRoleDressData::Conflicts& conflictDatas);
   ModelSet PutOnSkeleton(const Engine::Ref<ZunaDressItemHolder>& item, const ZunaDressItemLoader::Models& models);
@@ -100,6 +102,7 @@ class ZunaRoleDress : public Quillo::GameView, public IZunaRoleBodyProvider {
   std::unordered_map<std::string, ObjectRef> m_DressObjectDic;
   bool m_IsReady = false;
   bool m_DressIsLoading = false;
+  bool m_IsFromRecord = false;  // what she puts on right now; it is saved already
 };
 
 }  // namespace Brisel

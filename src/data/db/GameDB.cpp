@@ -32,6 +32,7 @@ void GameDB::Terminate() {
   Log("GameDB.Terminate()");
   const std::lock_guard lock(_dbAccessLock);
   DisconnectDB();
+  if (!dbPath.empty()) MendRecords();
 }
 
 // ---- One operation
@@ -157,10 +158,9 @@ void GameDB::KeepUnreadable(const std::string& stateId, const std::string& data)
     Query({"SELECT state_id FROM state WHERE state_data = ? AND state_id LIKE ?", {data, name + "%"}},
           [&](const SqlRow&) { kept = true; });
     if (kept) return;
-    kept = ExecuteQueryWithLockCheck(
-               {"INSERT INTO state (state_id, state_data, state_sync) "
-                "SELECT ? || (SELECT COUNT(*) + 1 FROM state WHERE state_id LIKE ?), ?, ?",
-                {name, name + "%", data, Number(SyncStatus::NoChange)}}) > 0;
+    kept = ExecuteQueryWithLockCheck({"INSERT INTO state (state_id, state_data, state_sync) "
+                                      "SELECT ? || (SELECT COUNT(*) + 1 FROM state WHERE state_id LIKE ?), ?, ?",
+                                      {name, name + "%", data, Number(SyncStatus::NoChange)}}) > 0;
   });
   if (!kept) throw std::runtime_error("GameDB has no room to keep what was in " + stateId);
 }

@@ -66,7 +66,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   int CheckDBVersion(const std::string& path);
   bool IsMergeDue();
   void TableCopyFlow(const std::string& source, const std::string& target);
-  void MendRecords();
+  void MendRecords();  // at the start and at the end of a run
   [[noreturn]] void DownloadDefaultDB();
   void SetupDbConnectionAndStatus();
 

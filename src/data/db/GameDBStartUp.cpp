@@ -20,7 +20,7 @@ using Engine::Exists;
 using Engine::Log;
 
 constexpr const char* DbName = "game.db";
-constexpr const char* LastStart = "lastStart.db";  // the player's database as it was then, should this one be damaged
+constexpr const char* LastSound = "lastSound.db";  // a copy, should the player's database be damaged one day
 constexpr const char* ConfigKeyForceReset = "forceReset";
 constexpr const char* ConfigKeyDebugQueries = "debugQueries";
 
@@ -136,7 +136,7 @@ void GameDB::TableCopyFlow(const std::string& source, const std::string& target)
     CopyFile(source, workCopy);
     Log("GameDB DB temp copy");
     if (damaged)
-      RescuePlayerRows(target, dbFolder + LastStart, workCopy);
+      RescuePlayerRows(target, dbFolder + LastSound, workCopy);
     else
       CarryPlayerRows(target, workCopy);
   } catch (const std::exception& error) {
@@ -153,10 +153,9 @@ void GameDB::TableCopyFlow(const std::string& source, const std::string& target)
   Log("GameDB - DB UPDATE DONE to Version " + std::to_string(CheckDBVersion(dbStreamingAsset)));
 }
 
-// A record that cannot be read comes back as it was at the last start. Only when all can be read, this start's file
-// takes the place of that one.
+// A record that cannot be read comes back as it last was. Only a file without any damage becomes the new copy.
 void GameDB::MendRecords() {
-  const std::string lastStart = dbFolder + LastStart;
+  const std::string lastSound = dbFolder + LastSound;
   std::vector<std::pair<std::string, std::string>> unreadable;
   const auto read = [&] {
     Query({"SELECT state_id, state_data FROM state WHERE state_sync != ?", {std::int64_t(SyncStatus::NoChange)}},
@@ -164,19 +163,19 @@ void GameDB::MendRecords() {
             if (!IsReadable(row.Text(1))) unreadable.emplace_back(row.Text(0), row.Text(1));
           });
   };
-  if (!Operate(read)) return;
+  if (!IsSound(dbPath) || !Operate(read)) return;
   try {
     for (const auto& [id, data] : unreadable) {
       std::string before;
-      SqlConnection(lastStart).Query({"SELECT state_data FROM state WHERE state_id = ?", {id}},
+      SqlConnection(lastSound).Query({"SELECT state_data FROM state WHERE state_id = ?", {id}},
                                      [&](const SqlRow& row) { before = row.Text(0); });
       KeepUnreadable(id, data);
       if (!UpdateState(id, before)) return;
-      Engine::LogWarning("GameDB cannot read " + id + ", taking it as it was at the last start");
+      Engine::LogWarning("GameDB cannot read " + id + ", taking it as it last was");
     }
-    CopyFile(dbPath, lastStart);
+    CopyFile(dbPath, lastSound);
   } catch (const std::exception& error) {
-    Engine::LogWarning("GameDB has no copy of the last start: " + std::string(error.what()));
+    Engine::LogWarning("GameDB has no copy of what was last sound: " + std::string(error.what()));
   }
 }
 

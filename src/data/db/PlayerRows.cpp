@@ -26,7 +26,9 @@ struct Table {
 std::vector<Table> PlayerTables(SqlConnection& database) {
   std::vector<Table> tables{{"state", {"_id", "_data", "_sync"}}, {"sync_info", {"_key", "_value"}}};
   database.Query({"SELECT name FROM sqlite_master WHERE type = 'table' AND name LIKE '%_state'", {}},
-                 [&](const SqlRow& row) { tables.push_back({row.Text(0), {"_id", "_data", "_sync"}}); });
+                 [&](const SqlRow& row) {
+                   tables.push_back({row.Text(0), {"_id", "_data", "_sync"}});
+                 });
   return tables;
 }
 
@@ -35,6 +37,14 @@ bool Has(SqlConnection& database, const Table& table) {
   database.Query({"SELECT 1 FROM sqlite_master WHERE type = 'table' AND name = ?", {table.name}},
                  [&](const SqlRow&) { found = true; });
   return found;
+}
+
+bool CanBeAsked(SqlConnection& database, const Table& table) {
+  try {
+    return Has(database, table);
+  } catch (const SqlError&) {
+    return false;
+  }
 }
 
 // The server sends the settings that are newer than these say, and the new file brings settings of its own.
@@ -59,8 +69,8 @@ void Put(SqlConnection& to, const Table& table, const std::vector<std::string>& 
 
 // Asks for one row after the other, by their numbers: a query over the whole table would end at the first damage.
 int PutWhatIsLeft(SqlConnection& from, SqlConnection& to, const Table& table) {
-  const std::string select = "SELECT " + table.Columns() + ", rowid FROM " + Quoted(table.name) +
-                             " WHERE rowid > ? ORDER BY rowid LIMIT 1";
+  const std::string select =
+      "SELECT " + table.Columns() + ", rowid FROM " + Quoted(table.name) + " WHERE rowid > ? ORDER BY rowid LIMIT 1";
   int count = 0;
   std::int64_t last = 0;
   for (int gaps = 0; gaps < MostGapsInARow; ++gaps) {
@@ -118,9 +128,9 @@ bool IsReadable(const std::string& data) {
 void CarryPlayerRows(const std::string& from, const std::string& to) {
   SqlConnection old(from), database(to);
   AtOnce(database, [&] {
+    Engine::Log("GameDB - carrying over what is the player's");
     for (const Table& table : PlayerTables(database)) {
       if (!Has(old, table)) continue;
-      Engine::Log("GameDB - carrying over " + table.name);
       old.Query({"SELECT " + table.Columns() + " FROM " + Quoted(table.name), {}},
                 [&](const SqlRow& row) { Put(database, table, Values(row, table)); });
     }
@@ -134,6 +144,7 @@ void RescuePlayerRows(const std::string& from, const std::string& before, const 
       if (!Engine::Exists(path)) continue;
       SqlConnection old(path);
       for (const Table& table : PlayerTables(database)) {
+        if (!CanBeAsked(old, table)) continue;
         const int count = PutWhatIsLeft(old, database, table);
         Engine::Log("GameDB - rescued " + std::to_string(count) + " rows of " + table.name + " from " + path);
       }

@@ -18,24 +18,33 @@ struct Store {
   std::string path;
   Json values = Json::object();
   bool changed = false;
+  bool onlyInMemory = false;
 };
 
 std::optional<Store> store;
-const ResetsWithRun resets([] { store.reset(); });
+bool reported = false;  // that the file cannot be written
+const ResetsWithRun resets([] {
+  store.reset();
+  reported = false;
+});
 
-Json Read(const std::string& path) {
-  if (!Exists(path)) return Json::object();
+// What cannot be read is not written over either: it may be sound, and another time's.
+Store Read(const std::string& path) {
+  if (!Exists(path)) return {path};
   const std::optional<std::string> text = ReadFile(path);
-  if (!text) throw PreferencesError(path + " cannot be read");
+  if (!text) {
+    LogError(path + " cannot be read; this run keeps its preferences in memory");
+    return {path, Json::object(), false, true};
+  }
   Json values = Json::parse(*text, nullptr, false);
-  if (values.is_object()) return values;
+  if (values.is_object()) return {path, std::move(values)};
   LogError(path + " holds no preferences; the game begins with none");
-  return Json::object();
+  return {path};
 }
 
 Store& Loaded() {
   const std::string path = TheDevice().dataFolder + "/preferences.json";
-  if (!store || store->path != path) store = Store{path, Read(path)};
+  if (!store || store->path != path) store = Read(path);
   return *store;
 }
 
@@ -84,13 +93,15 @@ void Preferences::DeleteAll() {
 }
 
 void Preferences::Save() {
-  if (!store || !store->changed) return;
+  if (!store || !store->changed || store->onlyInMemory) return;
   try {
     WriteFile(store->path, store->values.dump(2, ' ', false, Json::error_handler_t::replace) + "\n");
   } catch (const std::exception& error) {
-    throw PreferencesError(error.what());
+    if (!std::exchange(reported, true)) LogError(std::string(error.what()) + "; preferences stay in memory");
+    return;
   }
   store->changed = false;
+  reported = false;
 }
 
 }  // namespace Engine

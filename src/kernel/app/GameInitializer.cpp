@@ -18,6 +18,7 @@ void GameInitializer::WhenCreated() {
     Engine::SetOpeningScene(openingScene);
   else
     openingScene = Engine::OpeningScene();  // whoever started the program wants another one
+  if (!TakePlayersFolder()) return;
   splash_ = GetBelow<SplashScreen>();
   application_ = GameApplication::CreateOrGet();
   services_ = Engine::Make<ServiceInitializer>();

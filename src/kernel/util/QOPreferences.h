@@ -5,8 +5,7 @@
 
 namespace Quillo {
 
-// The small lasting values of the publisher's framework. When the store fails, reads answer the default and writes are
-// dropped, with a line in the log.
+// The small lasting values of the publisher's framework.
 class QOPreferences {
  public:
   static void DeleteAll();

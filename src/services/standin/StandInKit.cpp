@@ -6,6 +6,7 @@
 #include <fstream>
 #include <map>
 
+#include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "engine/values/Format.h"
@@ -36,7 +37,11 @@ void ShowPage(const std::string& text, std::function<void(int, bool)> onClosed =
 // by the player's own hand.
 Ref<NativeObject> MakeAnalytics() {
   const std::string file = Engine::TheDevice().dataFolder + "/analytics.jsonl";
-  Engine::WriteFile(file, "");
+  try {
+    Engine::WriteFile(file, "");
+  } catch (const std::exception& error) {
+    Engine::LogWarning(std::string(error.what()) + "; what happens in this run is written down nowhere");
+  }
   const auto write = [file](const char* kind, const Arguments& event, std::size_t name, std::size_t parameters) {
     const Engine::JsonNode line(Engine::JsonNode::Map{
         {kind, event.at(name).Text()}, {"parameters", Engine::JsonNode::Parse(event.at(parameters).Text())}});

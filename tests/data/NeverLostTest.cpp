@@ -1,0 +1,246 @@
+// What can happen to a player's folder, and what the player still has afterwards: gold, clothes, the outfit, and what
+// the server does not know yet. Each case begins with a folder that was played in.
+
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <fstream>
+#include <functional>
+
+#include "characters/dress/ZunaDressStateModel.h"
+#include "data/models/LevelStateModel.h"
+#include "engine/device/FolderLock.h"
+#include "framework/ads/AdSignals.h"
+#include "game/record/GameRecordStateModel.h"
+#include "tests/data/TestGame.h"
+
+namespace {
+
+using Files = TestStore;
+using Hold = std::shared_ptr<void>;  // what lasts until the start is over
+
+struct Launch : TestGame {
+  Launch() {
+    context.BindShared<Brisel::ZunaStoreUpdateStateSignal, Game::GameRecordStateModel, Brisel::ZunaDressStateModel>();
+    record = Get<Game::GameRecordStateModel>();
+    dress = Get<Brisel::ZunaDressStateModel>();
+  }
+
+  Engine::Ref<Game::GameRecordStateModel> record;
+  Engine::Ref<Brisel::ZunaDressStateModel> dress;
+
+  std::string Holds() {
+    std::string text = std::to_string(record->Glod()) + " gold, " + record->GetString("album");
+    const auto owned = dress->GetState();
+    for (const std::string& id : owned->purchasedItemIds) text += ", " + id;
+    for (const std::string& id : dress->GetRoleDressItems("zuna|Zuna")) text += ", wears " + id;
+    const auto level = Get<Quillo::LevelStateModel>()->GetSharedStateItem("7");
+    text += level ? ", level " + std::to_string(level->score) : ", no level";
+    return text + ", as " + store->LoadSyncInfo("token") + ", changed " + store->LoadSyncInfo("lastStateUpdate");
+  }
+};
+
+void PlayInto() {
+  Launch run;
+  run.record->SetGlod(5000);
+  run.record->SetData("album", std::string(9000, 'x'));  // more than one page of the file
+  run.dress->PurchaseItems({"hiphop_dress_002", "skirt_004"}, true);
+  run.dress->UpdateRoleDressItems("zuna|Zuna", {"skirt_004", "shoes_001"});
+  Quillo::LevelStateData level;
+  level.id = "7";
+  level.score = 3;
+  run.Get<Quillo::LevelStateModel>()->Save(level);
+  run.store->SaveSyncInfo("token", "zoe");
+  run.store->SaveSyncInfo("lastStateUpdate", "monday");
+  run.store->Terminate();
+}
+
+// Fields of the game's record as another version, a server or an accident leaves them.
+std::function<Hold(const Files&)> Field(const std::string& name, const std::string& json) {
+  return [=](const Files& files) {
+    files.Execute(files.Live(), "UPDATE state SET state_data = json_set(state_data, '$." + name + "', json('" + json +
+                                    "')) WHERE state_id = 'GameRecordState'");
+    return nullptr;
+  };
+}
+
+std::function<Hold(const Files&)> Text(const std::string& record, const std::string& text) {
+  return [=](const Files& files) {
+    files.Execute(files.Live(), "UPDATE state SET state_data = '" + text + "' WHERE state_id = '" + record + "'");
+    return nullptr;
+  };
+}
+
+constexpr std::streamoff PageSize = 4096;
+
+void Destroy(const std::string& file, std::streamoff page) {
+  std::fstream bytes(file, std::ios::in | std::ios::out | std::ios::binary);
+  bytes.seekp(page * PageSize) << std::string(PageSize, '\xA5');
+}
+
+std::function<Hold(const Files&)> DamageOfTable(const std::string& name) {
+  return [=](const Files& files) {
+    const std::string root =
+        files.Query(files.Live(), "SELECT rootpage FROM sqlite_master WHERE name = '" + name + "'", 1);
+    Destroy(files.Live(), std::stol(root) - 1);
+    return nullptr;
+  };
+}
+
+// The page where the text lies last.
+std::function<Hold(const Files&)> DamageAround(const std::string& text) {
+  return [=](const Files& files) {
+    const std::size_t place = Engine::ReadFile(files.Live())->rfind(text);
+    EXPECT_NE(place, std::string::npos);
+    Destroy(files.Live(), static_cast<std::streamoff>(place) / PageSize);
+    return nullptr;
+  };
+}
+
+Hold Upgrade(const Files& files) {
+  files.Execute(files.Shipped(), "UPDATE db_version SET db_version_version = 99");
+  return nullptr;
+}
+
+Hold Downgrade(const Files& files) {
+  files.Execute(files.Live(), "UPDATE db_version SET db_version_version = 99");
+  return Field("fromTomorrow", "{\"a\": [1]}")(files);
+}
+
+// No file can grow beyond its first page.
+Hold FullDisk(const Files& files) {
+  Upgrade(files);
+  signal(SIGXFSZ, SIG_IGN);
+  rlimit usual{};
+  getrlimit(RLIMIT_FSIZE, &usual);
+  const rlimit tight{PageSize, usual.rlim_max};
+  setrlimit(RLIMIT_FSIZE, &tight);
+  return Hold(nullptr, [usual](void*) { setrlimit(RLIMIT_FSIZE, &usual); });
+}
+
+// As another user's: for the administrator no folder is closed.
+Hold ReadOnly(const Files& files) {
+  const std::string folder = std::filesystem::path(files.Live()).parent_path();
+  chmod(files.Live().c_str(), 0444);
+  chmod(folder.c_str(), 0555);
+  const uid_t usual = geteuid();
+  if (usual == 0) EXPECT_EQ(seteuid(65534), 0);
+  EXPECT_THROW(Engine::WriteFile(folder + "/file", ""), std::exception);
+  return Hold(nullptr, [=, live = files.Live()](void*) {
+    if (usual == 0) EXPECT_EQ(seteuid(usual), 0);
+    chmod(folder.c_str(), 0755);
+    chmod(live.c_str(), 0644);
+  });
+}
+
+// Another program holds the file for longer than the game waits.
+Hold Locked(const Files& files) {
+  const auto other = std::make_shared<Quillo::SqlConnection>(files.Live());
+  other->Execute({"BEGIN EXCLUSIVE", {}});
+  return other;
+}
+
+TEST(NeverLost, WhateverHappensToTheFolder) {
+  struct Failure {
+    const char* name;
+    std::function<Hold(const Files&)> happens;
+    const char* logged;
+  };
+  const Failure failures[] = {
+      {"nothing", [](const Files&) { return nullptr; }, "GameDB opens"},
+      {"a fraction where a whole number stands", Field("totalTime", "12.5"), "record.totalTime: expected"},
+      {"a number that is too large", Field("totalTime", "3000000000"), "record.totalTime: expected"},
+      {"no date", Field("dailyTime", "\"\""), "record.dailyTime: expected"},
+      {"a text where a number stands", Field("totalSessionNum", "\"many\""), "record.totalSessionNum: expected"},
+      {"an object where a list stands", Field("nailAchievementsList", "{}"), "record.nailAchievementsList: expected"},
+      {"half a record", Text("GameRecordState", "{\"m_CurGlod\":50"), "cannot read GameRecordState, taking it as"},
+      {"no record at all", Text("zunaDressState", "[]"), "cannot read zunaDressState, taking it as"},
+      {"a lock during the read", Locked, "Error in GameRecordStateModel.Load"},
+      {"an upgrade", Upgrade, "DB UPDATE DONE to Version 99"},
+      {"an upgrade on a full disk", FullDisk, "goes on with the database it has"},
+      {"a newer version before", Downgrade, "vesion =99"},
+      {"a folder that cannot be written", ReadOnly, "readonly database"},
+      {"the table of records is damaged", DamageOfTable("state"), "rescued 0 rows of state from"},
+      {"the version is damaged", DamageOfTable("db_version"), "rescued 16 rows of state from"},
+      {"one record is damaged", DamageAround("xxxx"), "cannot read all of"},
+      {"clothes are damaged", DamageAround("hiphop_dress_002"), "cannot read all of"},
+      {"settings are damaged", DamageOfTable("item_config"), "rescued 16 rows of state from"},
+      {"the head is damaged", [](const Files& files) { return Destroy(files.Live(), 0), nullptr; },
+       "cannot read all of"},
+  };
+  const int usualWait = std::exchange(Quillo::SqlConnection::waitForLockMs, 1);
+  for (const Failure& failure : failures) {
+    SCOPED_TRACE(failure.name);
+    const Lines log;
+    const Files files;
+    PlayInto();
+    const std::string before = Launch().Holds();
+    EXPECT_EQ(before.substr(0, 12), "5000 gold, x");
+    {
+      lines.clear();
+      Hold lasting = failure.happens(files);
+      Launch run;
+      lasting = nullptr;
+      EXPECT_TRUE(
+          std::ranges::any_of(lines, [&](const std::string& line) { return line.find(failure.logged) != line.npos; }));
+      run.record->SetShowHowToPlay(false);  // anything that saves the record
+      run.dress->PurchaseItem("skirt_004", true);
+      run.dress->Save();
+      EXPECT_EQ(run.Holds(), before);
+    }
+    EXPECT_EQ(Launch().Holds(), before) << "at the next start";
+  }
+  Quillo::SqlConnection::waitForLockMs = usualWait;
+}
+
+TEST(NeverLost, WhatOnlyAnotherVersionKnows) {
+  const Lines log;
+  const Files files;
+  PlayInto();
+  Downgrade(files);
+  Launch().record->SetGlod(6000);
+  const std::string saved =
+      "SELECT json_extract(state_data, '$.m_CurGlod'), json_extract(state_data, "
+      "'$.fromTomorrow') FROM state WHERE state_id = 'GameRecordState'";
+  EXPECT_EQ(files.Query(files.Live(), saved, 2), "6000|{\"a\":[1]}\n");
+}
+
+TEST(NeverLost, WhatCannotBeReadIsKept) {
+  const Lines log;
+  const Files files;
+  PlayInto();
+  std::filesystem::remove(std::filesystem::path(files.Live()).parent_path() / "lastSound.db");
+  Text("GameRecordState", "half a record")(files);
+  Launch().record->SetGlod(7);
+  Launch().record->SetGlod(8);
+  EXPECT_EQ(files.Query(files.Live(), "SELECT state_id, state_sync FROM state WHERE state_data = 'half a record'", 2),
+            "GameRecordState.unreadable1|3\n");
+}
+
+TEST(NeverLost, TwoGamesDoNotShareAFolder) {
+  const Files files;
+  {
+    const Engine::FolderLock first(files.folder, 0);
+    EXPECT_FALSE(first.IsTakenByOther());
+    EXPECT_TRUE(Engine::FolderLock(files.folder, 0).IsTakenByOther());
+    EXPECT_FALSE(Engine::FolderLock(files.folder + "/another", 0).IsTakenByOther());
+  }
+  EXPECT_FALSE(Engine::FolderLock(files.folder, 0).IsTakenByOther());
+}
+
+// Reads that looked through an object for each of its members would not end.
+TEST(NeverLost, LargeObjectsAreReadAtOnce) {
+  std::string text = "{\"roleDressItemIds\":{\"a\":[]";
+  for (int i = 0; i < 30'000; ++i) text += ",\"" + std::to_string(i) + "\":[]";
+  text += "}}";
+  Brisel::ZunaDressStateData record;
+  Engine::FromJson(text, record);
+  EXPECT_EQ(record.roleDressItemIds.size(), 30'001u);
+  EXPECT_EQ(Engine::JsonNode::Parse(text)["roleDressItemIds"].Members().size(), 30'001u);
+  EXPECT_EQ(Quillo::DataElement::Parse(text)["roleDressItemIds"]->Count(), 30'001);
+}
+
+}  // namespace
