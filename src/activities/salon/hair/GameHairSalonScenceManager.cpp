@@ -32,8 +32,8 @@ void GameHairSalonScenceManager::initCharacter() {
   Engine::ThePointers().SetMultiTouch(false);
 }
 
-void GameHairSalonScenceManager::OnLoadingFinished() {
-  GameLineUpSceneBase::OnLoadingFinished();
+void GameHairSalonScenceManager::initUI() {
+  GameLineUpSceneBase::initUI();
   m_RoleSelectControl->Play();
   ShowTapHint();
 }

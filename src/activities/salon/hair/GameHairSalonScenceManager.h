@@ -17,8 +17,8 @@ class HairsalonRoleSelectControl;
 class GameHairSalonScenceManager : public GameLineUpSceneBase {
  public:
   void initCharacter() override;
+  void initUI() override;
   void PlayEnd() override;
-  void OnLoadingFinished() override;
   void OnGirlChosen(int index) override;
   void OnReturnToLineUp() override;
   void OnButtonClickWithButtonId(const Button& button, Brisel::ZunaUIButtonID buttonID) override;

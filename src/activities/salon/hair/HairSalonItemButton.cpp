@@ -62,6 +62,7 @@ void HairSalonItemButton::OnQbDragEnd(Engine::PointerData eventData) {
 void HairSalonItemButton::ShowSelected(bool selected) {
   InSelected = selected;
   m_Selected->SetActive(selected);
+  if (m_ButtonState && !m_ButtonState->IsPurchased()) m_ButtonState->PriceLabel()->SetActive(!selected);
 }
 
 void HairSalonItemButton::OnDressSelected(bool selected) {

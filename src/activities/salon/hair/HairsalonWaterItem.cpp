@@ -28,6 +28,7 @@ void HairsalonWaterItem::OnRegister() {
 void HairsalonWaterItem::Init() {
   hasShowPao = hasShowWater = hasClearWater = waterInShake = false;
   showPaotime = clearPaotime = clearWatertime = 0;
+  Tween::Cancel(*this);  // what is still under way must not count for the next girl
   for (const auto& image : {m_pao, m_water}) {
     Tween::Cancel(image);
     image->Object().SetActive(true);
