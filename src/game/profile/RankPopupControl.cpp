@@ -78,7 +78,7 @@ void RankPopupControl::OpenRank() {
   if (!GuideData::Instance().GuideOver()) QbFlurry::LogEvent("FirstTimeFlow_12_Rank_PoppUp_Open");
   InitRankItemList();
   Tween::Cancel(grid);
-  grid->SetLocalPosition({0, -0.5f * grid->Size().y, 0});
+  grid->SetLocalPosition({});  // from the best ones; further up the list would be empty
   mRankScroll->SetEnabled(false);
   ShowPopup();
 }
