@@ -1,6 +1,7 @@
 #include "Rooms.h"
 
 #include "activities/salon/makeup/Room.h"
+#include "activities/salon/spa/Room.h"
 #include "activities/show/Room.h"
 #include "activities/salon/hair/Room.h"
 #include "characters/Room.h"
@@ -27,5 +28,6 @@ void StartRooms() {
   Game::RegisterHairSalon();
   Game::RegisterShow();
   Game::RegisterMakeup();
+  Game::RegisterSpa();
   Game::RegisterDressup();
 }

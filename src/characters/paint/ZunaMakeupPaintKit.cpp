@@ -89,6 +89,20 @@ void ZunaMakeupPaintKit::ResetCurrentLayer() {
   mTargetTexture->Apply();
 }
 
+bool ZunaMakeupPaintKit::TakeLayers(const ZunaMakeupPaintKit& from) {
+  if (!mTargetTexture || !from.mTargetTexture || mTargetTexture->Size() != from.mTargetTexture->Size()) return false;
+  mSortedCanvasLayers.clear();
+  mCurrentCanvasLayer = nullptr;
+  for (const auto& layer : from.mSortedCanvasLayers) {
+    SetCurrentCanvasLayer(layer->LayerId);
+    mCurrentCanvasLayer->LayerPixels = layer->LayerPixels;
+  }
+  std::fill(touched_.begin(), touched_.end(), Span{0, mTargetTexture->Width()});
+  Compose({0, mTargetTexture->Height()}, true);
+  mTargetTexture->Apply();
+  return true;
+}
+
 void ZunaMakeupPaintKit::Reset() {
   for (const auto& layer : mSortedCanvasLayers) layer->Reset(mTargetOriginPixels.size());
   std::fill(touched_.begin(), touched_.end(), Span());

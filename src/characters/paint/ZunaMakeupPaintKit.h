@@ -39,6 +39,9 @@ class ZunaMakeupPaintKit final : public PaintKitBase {
   const Engine::Ref<ZunaMakeupCanvasLayer>& CurrentCanvasLayer() const { return mCurrentCanvasLayer; }
   bool CanPaint() const override { return PaintKitBase::CanPaint() && mCurrentCanvasLayer; }
 
+  // All that another one has painted on a picture of the same size. False when its size is another.
+  bool TakeLayers(const ZunaMakeupPaintKit& from);
+
   // Not 0: where there is paint it takes the place of the picture instead of lying on it. So lashes can become finer.
   void SetMixMode(int mode) { m_MixMode = mode; }
 

@@ -3,6 +3,7 @@
 #include "activities/salon/hair/HairsalonSceneModule.h"
 #include "activities/salon/makeup/GameMakeupSceneModules.h"
 #include "activities/salon/nail/NailStateModel.h"
+#include "activities/salon/spa/ZunaSpaSceneModule.h"
 #include "activities/show/GameContestSceneModule.h"
 #include "activities/show/RewardSignals.h"
 #include "characters/dress/ZunaAssetModule.h"
@@ -94,7 +95,7 @@ void GameStartModule::InitSceneModuleDatas() {
       {ZunaSceneID::MakeupFace, "MakeupFace", &Engine::TypeOf<GameMakeupFaceSceneModule>()},
       {ZunaSceneID::MakeupEyes, "MakeupEyes", &Engine::TypeOf<GameMakeupEyesSceneModule>()},
       {ZunaSceneID::NailSalon, "NailSalon"},
-      {ZunaSceneID::Spa, "Spa"},
+      {ZunaSceneID::Spa, "Spa", &Engine::TypeOf<ZunaSpaSceneModule>()},
       {ZunaSceneID::Hairsalon, "HairSalon", &Engine::TypeOf<HairsalonSceneModule>()},
       {ZunaSceneID::DressupEclaires, "DressupAccessories", &Engine::TypeOf<ZunaDressupSceneModule>()},
       {ZunaSceneID::DressupRMoney, "DressupDesigner", &Engine::TypeOf<ZunaDressupSceneModule>()},

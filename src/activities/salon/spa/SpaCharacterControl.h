@@ -1,0 +1,89 @@
+#pragma once
+
+// One girl of the spa in her towel: what is to be done on her face, how far she is, and what the tools ask of her.
+
+#include <optional>
+#include <vector>
+
+#include "activities/salon/spa/SpaCategory.h"
+#include "characters/dress/ZunaRoleEntity.h"
+#include "engine/physics/MeshCollider.h"
+#include "ui/views/GameView.h"
+
+namespace Brisel {
+class ZunaMakeupBrush;
+class ZunaMakeupPaintKit;
+class ZunaRoleControl;
+}  // namespace Brisel
+
+namespace Game {
+
+class SpaGuide;
+enum class GameRoleID : std::int32_t;
+
+class SpaCharacterControl : public Quillo::GameView {
+ public:
+  using Kit = Engine::Ref<Brisel::ZunaMakeupPaintKit>;
+
+  Engine::Vector3 oriEulerAngles;       // how she stands in the line
+  std::vector<SpaCategory> finishList;  // in this visit
+
+  // She comes with all the little things that the steps take away. Later girls copy them from the first.
+  void Init(const Engine::Vector3& pos, const std::string& name, GameRoleID roleId, const SpaCharacterControl* first);
+  void Clear();
+
+  const Engine::Ref<Brisel::ZunaRoleEntity>& Character() const { return role; }
+  const Kit& MainPaintKit() const { return m_MainPaintKit; }      // her face, a layer for each step
+  const Kit& DetailPaintKit() const { return m_DetailPaintKit; }  // foam, cream and water over it
+  Engine::Ref<Engine::MeshCollider> HeadCollider() const { return m_HeadCollider; }
+
+  // The beginnings of the steps.
+  void InitCleaner();
+  void InitPimple();
+  void InitPouch();
+  void InitConcealer();
+
+  void EraseTextures(SpaCategory category);  // that is gone from her face
+  void SetEyeOpenEnable(bool enable);
+  void FaceToCamera();
+  void PlayFaceEffect();
+  bool IsTouchFace(const Engine::Vector3& screenPos) const;
+
+  void ShowPimpleGuide(SpaCategory category);
+  void HidePimpleGuide();
+  void ShowPouchGuide();
+  void HidePouchGuide();
+
+  // Pimples by their number: popped, and swabbed.
+  std::vector<int> m_PimpleData;
+  std::vector<int> m_PimpleSwabData;
+
+  // Where a place of her face's texture lies in the scene, as she holds it now.
+  std::optional<Engine::Vector3> PlaceOf(Engine::Vector2 texel) const;
+  void NoteFace();  // fingers find it as it is now
+
+  void Wire(Engine::Injector& from) override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  void InitCharacter(const Engine::Vector3& pos, const std::string& charName, GameRoleID roleId);
+  void InitSpaPaintTextures(const SpaCharacterControl* first);
+  void PaintPimples();
+  void PaintSpaTextures(SpaCategory category);
+  void ShowMarks(const Engine::Ref<SpaGuide>& guide, const std::vector<Engine::Vector2>& places,
+                 const std::vector<int>& done) const;
+  void EraseWith(float brushSize);
+
+  Engine::Ref<Brisel::ZunaRoleControl> roleControl;
+  Engine::Ref<Brisel::ZunaRoleEntity> role;
+  Kit m_MainPaintKit;
+  Kit m_DetailPaintKit;
+  Engine::Ref<Brisel::ZunaMakeupBrush> m_RoundBrush;
+  Engine::Ref<Engine::SkinnedMeshRenderer> m_Head;
+  Engine::Ref<Engine::MeshCollider> m_HeadCollider;
+  Engine::Ref<SpaGuide> m_PimpleGuide;
+  Engine::Ref<SpaGuide> m_PouchGuide;
+  bool IsEyeOpen = true;
+};
+
+}  // namespace Game

@@ -1,0 +1,90 @@
+#include "activities/salon/spa/SpaEyeButtons.h"
+
+#include "activities/salon/spa/SpaCharacterControl.h"
+#include "activities/salon/spa/SpaData.h"
+#include "characters/paint/ZunaMakeupPaintKit.h"
+#include "engine/motion/ParticleSystem.h"
+#include "framework/animation/QbCharacterAnimation.h"
+#include "framework/audio/ZunaAudioID.h"
+
+namespace Game {
+
+void SpaWipeButton::WhenStarted() {
+  SpaDragButton::WhenStarted();
+  Places().Clear();
+}
+
+void SpaWipeButton::Work() {
+  if (m_Finished) return;
+  const Engine::RayHit hit = FaceHit();
+  if (hit)
+    Wipe(hit.texel);
+  else
+    Girl().MainPaintKit()->PaintEnd();
+  Touched(bool(hit));
+}
+
+void SpaWipeButton::Wipe(Engine::Vector2 pTargetPos) {
+  Girl().MainPaintKit()->Paint(pTargetPos);
+  SpaItemData& places = Places();
+  for (std::size_t i = 0; i < places.Points().size(); ++i) {
+    if (places.IsFinished(static_cast<int>(i)) ||
+        SpaData::NearPoint({places.Points()[i]}, pTargetPos, SquaredReach()) < 0)
+      continue;
+    places.AddFinished(static_cast<int>(i));
+    break;
+  }
+  if (!places.IsAllFinished()) return;
+  m_Finished = true;
+  Girl().EraseTextures(m_category);
+  Girl().PlayFaceEffect();
+}
+
+void SpaWipeButton::EndWork() {
+  Girl().MainPaintKit()->PaintEnd();
+  SpaDragButton::EndWork();
+  if (m_Finished) Finish(m_category);
+}
+
+SpaItemData& SpaConcealerButton::Places() const { return SpaData::Instance().m_ConcealerData; }
+
+void SpaConcealerButton::StartWork() {
+  SpaWipeButton::StartWork();
+  PlayLoop(ZunaAudioID::Spa_Concealer);
+}
+
+void SpaConcealerButton::Touched(bool face) {
+  if (!face)
+    m_Particle->Stop();
+  else if (!m_Particle->IsEmitting())
+    m_Particle->Play();
+}
+
+void SpaConcealerButton::EndWork() {
+  m_Particle->Stop();
+  SpaWipeButton::EndWork();
+}
+
+void SpaConcealerButton::Fields(Engine::Archive& fields) {
+  SpaWipeButton::Fields(fields);
+  fields("m_Particle", m_Particle);
+}
+
+SpaItemData& SpaPouchButton::Places() const { return SpaData::Instance().m_PouchData; }
+
+void SpaPouchButton::StartWork() {
+  SpaWipeButton::StartWork();
+  Girl().ShowPouchGuide();
+  PlayLoop(ZunaAudioID::Spa_Pouch);
+}
+
+void SpaPouchButton::Touched(bool face) {
+  if (face) Girl().ShowPouchGuide();
+}
+
+void SpaPouchButton::EndWork() {
+  Girl().HidePouchGuide();
+  SpaWipeButton::EndWork();
+}
+
+}  // namespace Game

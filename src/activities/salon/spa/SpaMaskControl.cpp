@@ -1,0 +1,68 @@
+#include "activities/salon/spa/SpaMaskControl.h"
+
+#include "activities/salon/spa/GameSpaNozzleItemView.h"
+#include "activities/salon/spa/SpaCharacterControl.h"
+#include "activities/salon/spa/SpaData.h"
+#include "activities/salon/spa/SpaPasteButton.h"
+#include "activities/salon/spa/SpaPlantControl.h"
+#include "activities/salon/spa/SpaTrayView.h"
+#include "framework/load/ZunaLoad.h"
+
+namespace Game {
+
+void SpaMaskControl::WhenStarted() {
+  Component::WhenStarted();
+  m_PlantControl = GetAbove<SpaPlantControl>();
+  m_Cucumbers = GetAllBelow<SpaPasteButton>();
+  for (const auto& slice : m_Cucumbers) {
+    slice->onPasteFinished = [this] {
+      ++m_Cucumbercount;
+      CheckFaceFinished();
+    };
+    slice->onRemoveFinished = [this] { SliceIsOff(); };
+  }
+}
+
+void SpaMaskControl::CheckFaceFinished() {
+  if (m_finisehd || m_Cucumbercount < 2 || !SpaData::Instance().IsCleaserFinished()) return;
+  m_finisehd = true;
+  m_PlantControl->Hide();
+  m_Tray = Brisel::ZunaLoad::Instantiate<SpaTrayView>(m_TrayPrefab, m_PlantControl->Parent(),
+                                                      Brisel::ZunaLoad::TransStayOption::Local);
+  m_Tray->GetTransform().SetAsFirst();
+  m_Tray->Show([this] { TakeSlicesOff(); });
+}
+
+void SpaMaskControl::TakeSlicesOff() {
+  for (std::size_t i = 0; i < m_Cucumbers.size(); ++i)
+    m_Cucumbers[i]->PrepareRemove(m_Tray->GetIconPosTrans(static_cast<int>(i)));
+}
+
+void SpaMaskControl::SliceIsOff() {
+  if (--m_Cucumbercount > 0) return;
+  ShowNozzel();
+  SpaData& data = SpaData::Instance();
+  data.isPasteMask = false;
+  data.canDrag = true;
+  data.m_CharacterControl->SetEyeOpenEnable(true);
+}
+
+void SpaMaskControl::ShowNozzel() {
+  if (m_Tray) m_Tray->Hide([tray = m_Tray] { tray->Object().Destroy(); });
+  m_PlantControl->Nozzle()->Show();
+}
+
+// Slices may lie outside by now.
+void SpaMaskControl::WhenDestroyed() {
+  if (m_Tray) m_Tray->Object().Destroy();
+  for (const auto& slice : m_Cucumbers)
+    if (slice) slice->Object().Destroy();
+  Component::WhenDestroyed();
+}
+
+void SpaMaskControl::Fields(Engine::Archive& fields) {
+  Component::Fields(fields);
+  fields("m_TrayPrefab", m_TrayPrefab);
+}
+
+}  // namespace Game

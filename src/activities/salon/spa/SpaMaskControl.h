@@ -1,0 +1,35 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/world/Component.h"
+
+namespace Game {
+
+class SpaPasteButton;
+class SpaPlantControl;
+class SpaTrayView;
+
+// The second step: cream all over, a slice on each eye, and both off again before the shower comes.
+class SpaMaskControl : public Engine::Component {
+ public:
+  void CheckFaceFinished();
+
+  void WhenStarted() override;
+  void WhenDestroyed() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  void TakeSlicesOff();
+  void SliceIsOff();
+  void ShowNozzel();
+
+  Engine::Ref<SpaPlantControl> m_PlantControl;
+  Engine::Ref<Engine::GameObject> m_TrayPrefab;
+  Engine::Ref<SpaTrayView> m_Tray;
+  std::vector<Engine::Ref<SpaPasteButton>> m_Cucumbers;
+  bool m_finisehd = false;
+  int m_Cucumbercount = 0;  // on her face
+};
+
+}  // namespace Game

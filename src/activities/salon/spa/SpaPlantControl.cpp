@@ -1,0 +1,83 @@
+#include "activities/salon/spa/SpaPlantControl.h"
+
+#include "activities/salon/spa/GameSpaNozzleItemView.h"
+#include "activities/salon/spa/SpaSignals.h"
+#include "engine/motion/Tween.h"
+#include "engine/wiring/Injector.h"
+#include "engine/world/Transform.h"
+#include "framework/load/ZunaLoad.h"
+
+namespace Game {
+
+using Engine::Tween;
+
+void SpaPlantControl::Wire(Engine::Injector& from) {
+  GameView::Wire(from);
+  from.Into(m_CategorySignal);
+}
+
+void SpaPlantControl::WhenCreated() {
+  GameView::WhenCreated();
+  m_HidePos = GetTransform().LocalPosition();
+  m_ShowPos = m_HidePos + m_ShowOffset;
+}
+
+void SpaPlantControl::AddListeners() {
+  GameView::AddListeners();
+  m_CategorySignal->Add(this, &SpaPlantControl::OnCategoryClick);
+}
+void SpaPlantControl::RemoveListeners() {
+  m_CategorySignal->Remove(this, &SpaPlantControl::OnCategoryClick);
+  GameView::RemoveListeners();
+}
+
+Engine::Ref<Engine::Transform> SpaPlantControl::Parent() const { return GetTransform().Parent(); }
+
+void SpaPlantControl::OnCategoryClick(SpaCategory category) {
+  if (category == m_CurCategory) return;
+  m_CurCategory = category;
+  Begin(SwitchPlant(SpaCategoryExtensions::GetPlantName(category)));
+}
+
+void SpaPlantControl::Hide() {
+  m_mask->SetActive(true);
+  Begin(MoveTo(m_HidePos));
+}
+
+void SpaPlantControl::Empty() {
+  Hide();
+  m_CurCategory = SpaCategory::None;
+  if (m_Plant) m_Plant->Destroy();
+  m_Plant = nullptr;
+}
+
+// What comes later takes over from where the shelf is.
+void SpaPlantControl::Begin(Engine::Routine routine) {
+  if (m_Moving) StopRoutine(m_Moving);
+  m_Moving = StartRoutine(std::move(routine));
+}
+
+Engine::Routine SpaPlantControl::SwitchPlant(std::string plantName) {
+  m_mask->SetActive(true);
+  co_await MoveTo(m_HidePos);
+  if (m_Plant) m_Plant->Destroy();
+  m_Plant = plantName.empty() ? nullptr : Brisel::ZunaLoad::Instantiate(plantName, &GetTransform());
+  m_mask->GetTransform().SetAsLast();
+  co_await MoveTo(m_ShowPos);
+  m_mask->SetActive(false);
+}
+
+Engine::Routine SpaPlantControl::MoveTo(Engine::Vector3 pos) {
+  const float duration =
+      Engine::Distance(GetTransform().LocalPosition(), pos) * 0.3f / Engine::Distance(m_HidePos, m_ShowPos);
+  Tween::Cancel(*this);
+  Tween::MoveLocal(*this, pos, duration).Ease(Engine::Ease::OutQuad);
+  co_await Engine::Seconds(duration);
+}
+
+void SpaPlantControl::Fields(Engine::Archive& fields) {
+  GameView::Fields(fields);
+  fields("m_ShowOffset", m_ShowOffset)("nozzle", nozzle)("m_mask", m_mask);
+}
+
+}  // namespace Game

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "activities/salon/spa/SpaCategory.h"
+#include "engine/values/Vector.h"
+#include "ui/views/GameView.h"
+
+namespace Game {
+
+class GameSpaNozzleItemView;
+struct SpaCategorySignal;
+
+// The shelf with the tools of the step. It goes down with the old ones and comes up with the new.
+class SpaPlantControl : public Quillo::GameView {
+ public:
+  void OnCategoryClick(SpaCategory category);
+  void Hide();   // with the tools on it
+  void Empty();  // and forgets the step
+
+  const Engine::Ref<GameSpaNozzleItemView>& Nozzle() const { return nozzle; }
+  Engine::Ref<Engine::Transform> Parent() const;  // where things stay that leave the shelf
+
+  void Wire(Engine::Injector& from) override;
+  void WhenCreated() override;
+  void AddListeners() override;
+  void RemoveListeners() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  Engine::Routine SwitchPlant(std::string plantName);
+  Engine::Routine MoveTo(Engine::Vector3 pos);
+  void Begin(Engine::Routine routine);
+
+  Engine::Ref<SpaCategorySignal> m_CategorySignal;
+  SpaCategory m_CurCategory = SpaCategory::None;
+  Engine::Ref<Engine::GameObject> m_Plant;
+  Engine::Vector3 m_ShowOffset;
+  Engine::Vector3 m_HidePos;
+  Engine::Vector3 m_ShowPos;
+  Engine::Ref<GameSpaNozzleItemView> nozzle;
+  Engine::Ref<Engine::StartedRoutine> m_Moving;
+  Engine::Ref<Engine::GameObject> m_mask;  // keeps fingers off while it moves
+};
+
+}  // namespace Game
