@@ -6,6 +6,8 @@
 #include "characters/dress/GirlOnShow.h"
 #include "characters/dress/UnlimitedMeshEffect.h"
 #include "characters/dress/ZunaRoleShadow.h"
+#include "characters/paint/Mirror.h"
+#include "characters/paint/ZunaRenderQueueSetter.h"
 #include "engine/values/Types.h"
 
 namespace Brisel {
@@ -16,6 +18,8 @@ void RegisterCharacters() {
   types.Add<GameTestSceneManage>("Brisel.GameTestSceneManage");
   types.Add<ResourceAsyncHelper>("Brisel.ResourceAsyncHelper");
   types.Add<GirlOnShow>("Brisel.GirlOnShow").Method("Wear", &GirlOnShow::Wear).Method("TakeOff", &GirlOnShow::TakeOff);
+  types.Add<Mirror>("Brisel.Mirror");
+  types.Add<ZunaRenderQueueSetter>("Brisel.ZunaRenderQueueSetter");
   types.Add<ZunaRoleShadow>("Brisel.ZunaRoleShadow");
   types.Add<ZunaSkinnedMeshEffect>("Brisel.ZunaSkinnedMeshEffect");
   types.Add<Quillo::Brisel::ZunaSkinnedMeshEffect>("Quillo.Brisel.ZunaSkinnedMeshEffect");

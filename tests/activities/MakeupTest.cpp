@@ -5,10 +5,13 @@
 #include <map>
 
 #include "activities/salon/makeup/GameMakeupData.h"
+#include "activities/salon/makeup/GameMakeupSceneModules.h"
 #include "characters/makeup/ZunaMakeupControl.h"
+#include "characters/makeup/ZunaMakeupUIControl.h"
 #include "characters/paint/ZunaMakeupPaintKit.h"
 #include "engine/motion/Animator.h"
 #include "engine/render/Camera.h"
+#include "framework/ZunaMainController.h"
 #include "framework/animation/QbCharacterAnimation.h"
 #include "tests/characters/GirlsGame.h"
 #include "tests/engine/Lines.h"
@@ -161,6 +164,41 @@ TEST_F(MakeupTest, LidsArePaintedWhereTheyAreWhenClosed) {
   control->Init(zuna->Body());  // she comes back another time
   Take(Category::Eyebrow, 4).Erase();
   EXPECT_EQ(brows->MainTexture(), own);
+}
+
+// Nothing of the game leads there, but it stands.
+TEST_F(MakeupTest, ASceneOfItsOwnHasAllKindsForOneGirl) {
+  game = std::make_unique<GirlsGame>(folder);
+  ZunaMainController::Instance->RemoveModule<ZunaSceneModuleBase>();
+  game->Frame();
+  ZunaMainController::Instance->AddModule<ZunaSceneModuleBase, Game::GameMakeupSceneModule>("");
+  Scenes::SetFolders({"tests/content/scenes"});
+  TheWorld().GetScenes().Load("MakeupAll");
+  for (int frame = 0; frame < 60; ++frame) game->Frame();
+
+  const auto zov = GirlsGame::The<ZunaRoleControl>().CurRole;
+  EXPECT_EQ(zov->ObjectName(), "Zov");
+  int seen = 0;
+  for (const auto& girl : FindComponents<ZunaRoleEntity>()) seen += girl->Object().IsActive();
+  EXPECT_EQ(seen, 1);
+  EXPECT_EQ(std::ranges::count_if(lines, [](const auto& line) { return line.starts_with("error: Brisel"); }), 0);
+  const auto lists = FindComponent<ZunaMakeupUIControl>();
+  ASSERT_EQ(lists->ButtonList().size(), 6u) << "blush comes first";
+
+  auto& paint = GirlsGame::The<ZunaMakeupPaintSignal>();
+  const auto eye = Camera::Main();
+  const auto state = [&] { return zov->Animation()->animator()->State(); };
+  const auto face = FindObject("Face");
+  paint.Dispatch(eye->WorldToScreen({0.058f, 1.53f, 0.13f}), Category::Eyelash);
+  EXPECT_EQ(state(), "face_eyeblack_left");
+  EXPECT_LT(face->GetTransform().LocalPosition().x, 0);
+  paint.Dispatch(eye->WorldToScreen({-0.098f, 1.53f, 0.13f}), Category::Eyelash);
+  EXPECT_EQ(state(), "face_eyeblack_right");
+  EXPECT_GT(face->GetTransform().LocalPosition().x, 0);
+
+  // Her own eye goes where its place went.
+  for (int frame = 0; frame < 30; ++frame) game->Frame();
+  EXPECT_GT(FindObject("Face R Eye")->GetTransform().Position().x + FindObject("Face L Eye")->GetTransform().Position().x, 0.02f);
 }
 
 }  // namespace

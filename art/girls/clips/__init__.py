@@ -12,7 +12,7 @@ CONTROLLERS = {
     'dress_player{:02}_animator': 'com_standby clothes_pose01 clothes_pose02 du_jacket du_sleeve com_walk',
     'CoverShoot_Player{:02}_animator': 'photo_glad photo_camera01 photo_camera02 photo_camera03 photo_crown',
     'Spa{:03}_Animator': 'face_standby face_close_eye face_open_eye face_interact01 face_pose face_pain face_perfume',
-    'Makeup_animator': 'face_standby face_expression01 face_expression02 face_expression03 face_sing face_happylook face_nod face_close_eye face_open_eye face_stop '
+    'Makeup_animator': 'face_standby face_expression01 face_expression02 face_expression03 face_sing face_happylook face_nod face_close_eye face_open_eye face_stop face_eyeblack_left face_eyeblack_right '
                        'show show_start show_loop show_end',
     'nailsalon_animator': 'hand_02 hand_open hand_close',
     'hairsalon_animator': 'salon_standby salon_look salon_smile salon_Blink salon_mirror salon_blow',

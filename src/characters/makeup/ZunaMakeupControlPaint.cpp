@@ -23,7 +23,7 @@ Ref<PaintData> PaintDataOf(ZunaMakeupCategory category) {
 
 constexpr float LongestStep = 16;  // pixels
 constexpr int MostSteps = 12;
-constexpr float BrushesAreFor = 512;  // texels across; some of the girls' own textures are finer
+constexpr int BrushesAreFor = 512;  // texels across; some of the girls' own textures are finer
 
 // Without their pictures there is no brush, mask or pattern, and then nothing is painted.
 Ref<ZunaMakeupBrush> MakeBrush(const PaintData& data, const Texture& canvas) {
@@ -46,7 +46,11 @@ ZunaMakeupControlPaint::ZunaMakeupControlPaint(const Ref<Engine::GameObject>& ta
                                                const std::string& materialProperty, bool bakeMesh,
                                                const Ref<Texture>& sampleTexture, bool useUV2)
     : ZunaMakeupControlExecutorBase(target, materialProperty, bakeMesh), m_UseUV2(useUV2) {
-  if (sampleTexture) m_Renderer->GetMaterial()->SetTexture(m_MaterialProperty, sampleTexture);
+  const auto material = m_Renderer->GetMaterial();
+  if (sampleTexture)
+    material->SetTexture(m_MaterialProperty, sampleTexture);
+  else if (!material->GetTexture(m_MaterialProperty))
+    material->SetTexture(m_MaterialProperty, Texture::Create(BrushesAreFor, BrushesAreFor));  // a layer without paint
   m_PaintKit = Make<ZunaMakeupPaintKit>(Ref(&m_Renderer->Object()), m_MaterialProperty);
 }
 

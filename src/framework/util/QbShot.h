@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/values/Names.h"
 #include "engine/values/Vector.h"
 #include "engine/world/Ref.h"
 
@@ -15,7 +16,11 @@ class Texture;
 
 namespace Brisel {
 
-enum class TextureFormat : std::int32_t { RGB24, ARGB32 };  // without, or with, what lets the background through
+// RGB24 lets no background through. Every texture keeps its pixels in four bytes, whatever it was asked for.
+enum class TextureFormat : std::int32_t { Alpha8 = 1, RGB24 = 3, RGBA32 = 4, ARGB32 = 5, RGBAHalf = 17, RGBAFloat = 20 };
+constexpr Engine::EnumName TextureFormatNames[] = {{"Alpha8", 1}, {"RGB24", 3},     {"RGBA32", 4},
+                                                   {"ARGB32", 5}, {"RGBAHalf", 17}, {"RGBAFloat", 20}};
+inline std::span<const Engine::EnumName> NamesOf(TextureFormat) { return TextureFormatNames; }
 
 class QbShot {
  public:

@@ -1,7 +1,6 @@
 #include "activities/salon/makeup/GameMakeupFaceAndEyeSceneManage.h"
 
-#include <algorithm>
-
+#include "activities/salon/makeup/FaceCamera.h"
 #include "activities/salon/makeup/MakeupGestureControl.h"
 #include "activities/salon/makeup/MakeupGuideControl.h"
 #include "characters/dress/ZunaRoleControl.h"
@@ -14,7 +13,6 @@
 #include "engine/render/Camera.h"
 #include "engine/routine/Scheduler.h"
 #include "engine/wiring/Injector.h"
-#include "engine/world/World.h"
 #include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
 #include "framework/animation/QbCharacterAnimation.h"
@@ -28,7 +26,6 @@ using Brisel::TouchLock;
 using Brisel::ZunaMainController;
 using Brisel::ZunaRoleRendererID;
 using Brisel::ZunaSceneID;
-using Engine::Ease;
 using Engine::Ref;
 using Engine::Routine;
 using Engine::Seconds;
@@ -41,8 +38,6 @@ namespace {
 constexpr const char* Standby = "face_standby";
 constexpr Vector3 Places[] = {{-0.5f, 0, 0}, {0, 0, 0}, {0.5f, 0, 0}};
 constexpr float Turns[] = {13, 0, -13};
-
-Engine::Transform& CameraPlace() { return ZunaMainController::MainCamera()->GetTransform(); }
 
 bool IsPaintedOnLids(Category category) { return category == Category::Eyeline || category == Category::Eyeshadow; }
 
@@ -77,7 +72,7 @@ void GameMakeupFaceAndEyeSceneManage::RemoveListeners() {
 
 void GameMakeupFaceAndEyeSceneManage::initScene() {
   GameLineUpSceneBase::initScene();
-  CameraPlace().SetPosition(CameraPosChar);
+  FaceCamera::Place().SetPosition(CameraPosChar);
   Engine::ThePointers().SetMultiTouch(false);
   m_MakeupControl = Get<Brisel::ZunaMakeupControl>();
   m_MakeupControl->OnPaintCallback = [](const std::string& item) {
@@ -181,7 +176,7 @@ Routine GameMakeupFaceAndEyeSceneManage::BringForward(std::size_t index) {
 
   BeginMakeup();
   Tween::Move(UIItem, UINormalPos->Position(), 1);
-  Tween::MoveLocal(CameraPlace(), m_CameraFarPos, 1).Then([this] {
+  Tween::MoveLocal(FaceCamera::Place(), m_CameraFarPos, 1).Then([this] {
     CanRotate = true;
     DonotMove = false;
     MoveButton(m_BackUI, 68);
@@ -221,8 +216,8 @@ Routine GameMakeupFaceAndEyeSceneManage::BackEffect() {
   MakeCharacterFaceToCamera();
   m_MakeupControl->Clear();
   Tween::Move(UIItem, UIHidePos->Position(), 1);
-  Tween::Cancel(CameraPlace());
-  Tween::MoveLocal(CameraPlace(), CameraPosChar, 1);
+  Tween::Cancel(FaceCamera::Place());
+  Tween::MoveLocal(FaceCamera::Place(), CameraPosChar, 1);
   co_await Seconds(1);
 
   for (std::size_t i = 0; i < m_Roles.size(); ++i) Tween::Move(m_Roles[i], Places[i], 0.5f);
@@ -238,23 +233,10 @@ Routine GameMakeupFaceAndEyeSceneManage::BackEffect() {
   OfferInterstitial();
 }
 
-void GameMakeupFaceAndEyeSceneManage::MakeCharacterFaceToCamera() {
-  Engine::Transform& girl = m_CurRole->GetTransform();
-  Tween::Cancel(girl);
-  const Vector3 way = CameraPlace().Position() - girl.Position();
-  const Engine::Quaternion target = Engine::Quaternion::Look({way.x, 0, way.z}), now = girl.Rotation();
-  const float same = std::abs(now.x * target.x + now.y * target.y + now.z * target.z + now.w * target.w);
-  const float angle = same > 0.999999f ? 0 : 2 * std::acos(same) / Engine::Radians;
-  if (angle > 0.1f) Tween::RotateY(girl, target.Angles().y, angle / 360).Ease(Ease::OutQuad);
-}
+void GameMakeupFaceAndEyeSceneManage::MakeCharacterFaceToCamera() { FaceCamera::FaceIt(m_CurRole->GetTransform()); }
 
 void GameMakeupFaceAndEyeSceneManage::ZoomCameraToCharacter(bool zoomIn) {
-  if (DonotMove) return;
-  Engine::Transform& camera = CameraPlace();
-  Tween::Cancel(camera);
-  const Vector3 target = zoomIn ? m_CameraNearPos : m_CameraFarPos;
-  const float distance = Engine::Distance(camera.LocalPosition(), target);
-  if (distance > 0.01f) Tween::MoveLocal(camera, target, distance * 4).Ease(Ease::OutQuad);
+  if (!DonotMove) FaceCamera::MoveTo(zoomIn ? m_CameraNearPos : m_CameraFarPos);
 }
 
 void GameMakeupFaceAndEyeSceneManage::CameraCharacter(bool zoomIn) {
@@ -316,23 +298,15 @@ void GameMakeupFaceAndEyeSceneManage::OnSceneDown(Engine::FingerEvent finger) {
 void GameMakeupFaceAndEyeSceneManage::OnSceneDrag(Engine::DragGesture drag) {
   if (drag.phase == Engine::GesturePhase::Ended) isVeneerTouched = false;
   if (!CanRotate || drag.phase != Engine::GesturePhase::Updated || isVeneerTouched) return;
-  Engine::Transform& girl = m_CurRole->GetTransform();
-  if (Tween::IsRunning(girl)) return;
-  girl.SetLocalRotation(girl.LocalRotation() * Engine::Quaternion::FromAngles({0, -0.5f * drag.deltaMove.x, 0}));
+  FaceCamera::Turn(m_CurRole->GetTransform(), drag);
 }
 
 void GameMakeupFaceAndEyeSceneManage::OnScenePinch(Engine::PinchGesture pinch) {
-  Engine::Transform& camera = CameraPlace();
-  const float x = camera.Position().x;
+  const float x = FaceCamera::Place().Position().x;
   if (x > -0.06f && x < 0.4f) return;  // the girls stand in a line
-  if (pinch.phase == Engine::GesturePhase::Started) Tween::Cancel(camera);
-  if (pinch.phase != Engine::GesturePhase::Updated || isVeneerTouched) return;
-  const Vector3 far = m_CameraFarPos, near = m_CameraNearPos, now = camera.LocalPosition();
-  const float step = pinch.delta * static_cast<float>(Engine::TheWorld().FrameTime()) * 0.15f;
-  const auto moved = [&](float place, float from, float to) {
-    return std::clamp(place - (from - to) * step, std::min(from, to), std::max(from, to));
-  };
-  camera.SetPosition({moved(now.x, far.x, near.x), moved(now.y, far.y, near.y), moved(now.z, far.z, near.z)});
+  if (pinch.phase == Engine::GesturePhase::Started) Tween::Cancel(FaceCamera::Place());
+  if (pinch.phase == Engine::GesturePhase::Updated && !isVeneerTouched)
+    FaceCamera::Pinch(pinch, m_CameraNearPos, m_CameraFarPos);
 }
 
 void GameMakeupFaceAndEyeSceneManage::Fields(Engine::Archive& fields) {

@@ -17,6 +17,16 @@ void GameMakeupFaceSceneModule::CleanSignals() {
   ZunaMakeupSceneModule::CleanSignals();
 }
 
+void GameMakeupSceneModule::InitSignals() {
+  ZunaMakeupSceneModule::InitSignals();
+  BindType<IZunaMakeupData, GameMakeupData>();
+}
+
+void GameMakeupSceneModule::CleanSignals() {
+  Unbind<IZunaMakeupData>();
+  ZunaMakeupSceneModule::CleanSignals();
+}
+
 void GameMakeupEyesSceneModule::InitSignals() {
   ZunaMakeupSceneModule::InitSignals();
   BindType<IZunaMakeupData, GameMakeupEyesData>();

@@ -11,6 +11,12 @@ class GameMakeupFaceSceneModule : public Brisel::ZunaMakeupSceneModule {
   void CleanSignals() override;
 };
 
+class GameMakeupSceneModule : public Brisel::ZunaMakeupSceneModule {
+ public:
+  void InitSignals() override;
+  void CleanSignals() override;
+};
+
 class GameMakeupEyesSceneModule : public Brisel::ZunaMakeupSceneModule {
  public:
   void InitSignals() override;

@@ -1,6 +1,7 @@
 #include "activities/salon/makeup/Room.h"
 
 #include "activities/salon/makeup/GameMakeupFaceAndEyeSceneManage.h"
+#include "activities/salon/makeup/GameMakeupSceneManage.h"
 #include "activities/salon/makeup/MakeupClearButton.h"
 #include "activities/salon/makeup/MakeupDragButton.h"
 #include "activities/salon/makeup/MakeupGestureControl.h"
@@ -19,6 +20,8 @@ void RegisterMakeup() {
   types.Add<Brisel::ZunaMakeupUIControl>("Brisel.ZunaMakeupUIControl");
   types.Add<Brisel::ZunaMakeupCategoryButton>("Brisel.ZunaMakeupCategoryButton");
   types.Add<GameMakeupFaceAndEyeSceneManage>("Game.GameMakeupFaceAndEyeSceneManage");
+  types.Add<GameMakeupSceneManage>("Game.GameMakeupSceneManage");
+  types.Add<GameMakeupSceneManageNew>("Game.GameMakeupSceneManageNew");
   types.Add<MakeupDragButton>("Game.MakeupDragButton");
   types.Add<MakeupClearButton>("Game.MakeupClearButton");
   types.Add<MakeupClearColliderTag>("Game.MakeupClearColliderTag");
