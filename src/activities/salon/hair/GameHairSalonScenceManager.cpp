@@ -57,6 +57,19 @@ void GameHairSalonScenceManager::LookIntoMirror(bool sits) {
   m_MirCam->GetTransform().SetLocalPosition(sits ? Engine::Vector3{0.326f, 1.04f, 1.35f}
                                                  : Engine::Vector3{-0.03f, 1.068f, 3.86f});
   m_MirCam->fieldOfView = sits ? 45 : 50;
+  LeaveOutHiddenPart();
+}
+
+// The counter covers the lowest part of the mirror. Drawing it would cost as much as the rest.
+void GameHairSalonScenceManager::LeaveOutHiddenPart() {
+  constexpr float Hidden = 0.2f;
+  m_MirCam->ResetMatrices();
+  m_MirCam->SetAspect(1);
+  m_MirCam->viewport = {0, Hidden, 1, 1 - Hidden};
+  Engine::Matrix4 upperPart;
+  upperPart.m[5] = 1 / (1 - Hidden);
+  upperPart.m[13] = -Hidden / (1 - Hidden);
+  m_MirCam->SetProjection(upperPart * m_MirCam->Projection());
 }
 
 void GameHairSalonScenceManager::CloseMirror() {

@@ -32,6 +32,7 @@ class GameHairSalonScenceManager : public GameLineUpSceneBase {
   void LookIntoMirror(bool sits);
 
  private:
+  void LeaveOutHiddenPart();
   void CloseMirror();
 
   Engine::Ref<Engine::Camera> m_MirCam;      // sees her face
