@@ -6,7 +6,9 @@
 #include "characters/makeup/ZunaMakeupItemButton.h"
 #include "characters/makeup/ZunaMakeupUIControl.h"
 #include "characters/paint/ZunaMakeupPaintKit.h"
+#include "engine/motion/ParticleSystem.h"
 #include "engine/wiring/Injector.h"
+#include "framework/util/QbTool.h"
 #include "framework/util/ZunaData.h"
 
 namespace Brisel {
@@ -112,6 +114,19 @@ Ref<ZunaMakeupControlPaint> ZunaMakeupNewControl::CreatePaint(const Ref<Engine::
   return Make<ZunaMakeupControlPaintModified>(target, materialProperty, true, nullptr, useUV2);
 }
 
+void ZunaMakeupNewControl::PlayPaintEndEffect() {
+  if (!m_Sparkles) return;
+  Engine::Transform& place = m_Sparkles->GetTransform();
+  const float depth = QbTool::GetUIToScreenPos(place.Position()).z;
+  place.SetPosition(QbTool::GetScreenToUIWorldPos({LastTouch().x, LastTouch().y, depth}));
+  m_Sparkles->Play();
+}
+
+void ZunaMakeupNewControl::Fields(Engine::Archive& fields) {
+  ZunaMakeupControl::Fields(fields);
+  fields("m_Sparkles", m_Sparkles);
+}
+
 void ZunaMakeupControl::OnMakeupCategoryClick(Ref<ZunaMakeupCategoryButton> button) {
   m_CurrCategoryData = button->MakeupCategoryData();
   m_CurrItemData = nullptr;
@@ -128,6 +143,7 @@ void ZunaMakeupControl::OnMakeupItemStartDrag(Ref<ZunaMakeupItemButton> button) 
 
 void ZunaMakeupControl::OnPaint(Engine::Vector2 pScreenPos, ZunaMakeupCategory) {
   if (!m_CurrControlExecutor || !m_CurrControlExecutor->OnPaint(pScreenPos)) return;
+  m_LastTouch = pScreenPos;
   PlayPaintEffect();
   if (OnPaintCallback && m_CurrItemData)
     OnPaintCallback(Engine::NameOf(m_CurrItemData->Category) + "_" +

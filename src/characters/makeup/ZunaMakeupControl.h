@@ -12,6 +12,10 @@
 #include "characters/makeup/MakeupSignals.h"
 #include "characters/makeup/ZunaMakeupControlExecutorBase.h"
 
+namespace Engine {
+class ParticleSystem;
+}
+
 namespace Brisel {
 
 class ZunaMakeupControlPaint;
@@ -32,6 +36,7 @@ class ZunaMakeupControl : public Quillo::GameView {
   // None when this scene does not paint there.
   Executor GetExecutor(ZunaMakeupPaintLayer layer) const;
   const Executor& CurrControlExecutor() const { return m_CurrControlExecutor; }
+  Engine::Vector2 LastTouch() const { return m_LastTouch; }  // of a tool on her face, in pixels
 
   // For effects: the face was cleared, touched, or left after a touch.
   virtual void PlayFaceEffect() {}
@@ -64,13 +69,21 @@ class ZunaMakeupControl : public Quillo::GameView {
   Executor m_CurrControlExecutor;
   Engine::Ref<ZunaMakeupCategoryData> m_CurrCategoryData;
   Engine::Ref<ZunaMakeupItemData> m_CurrItemData;
+  Engine::Vector2 m_LastTouch;
 };
 
-// The one of the makeup scenes: its brushes cover faster.
+// The one of the makeup scenes: its brushes cover faster, and it sparkles where a tool has left something.
 class ZunaMakeupNewControl final : public ZunaMakeupControl {
+ public:
+  void PlayPaintEndEffect() override;
+  void Fields(Engine::Archive& fields) override;
+
  protected:
   Engine::Ref<ZunaMakeupControlPaint> CreatePaint(const Engine::Ref<Engine::GameObject>& target,
                                                   const std::string& materialProperty, bool useUV2) const override;
+
+ private:
+  Engine::Ref<Engine::ParticleSystem> m_Sparkles;  // on the interface; may be none
 };
 
 }  // namespace Brisel
