@@ -10,32 +10,76 @@
 #include "engine/world/Scenes.h"
 #include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/app/IApplicationEvents.h"
+#include "kernel/logging/PrivateText.h"
 #include "kernel/signals/SyncSignals.h"
 #include "kernel/tasks/ICoroutineFactory.h"
+#include "kernel/util/QOPreferences.h"
 #include "kernel/util/RuntimePlatformExtensions.h"
 #include "kernel/wiring/VelaSettingsData.h"
-#include "sync/ConnectionHandler.h"
+#include "sync/SentRecords.h"
+#include "sync/ServerErrorData.h"
 #include "sync/ServerTime.h"
+#include "sync/SyncAnswer.h"
+#include "sync/SyncUpdates.h"
+#include "ui/modals/GeneralDialogData.h"
+#include "ui/modals/IGeneralDialogService.h"
+#include "ui/modals/IModalHandle.h"
 
 namespace Quillo {
+
+using Engine::Format;
+using RequestType = ConnectionHandler::RequestType;
+
 namespace {
 
 constexpr const char* Tag = "ModelSync";
+constexpr const char* keyPlayerId = "playerId";
+constexpr const char* keyLastStateUpdate = "lastStateUpdate";
+constexpr const char* keyLastConfigUpdate = "lastConfigUpdate";
+constexpr const char* keyLastSharedStateUpdate = "lastSharedStateUpdate";
+constexpr const char* keyToken = "token";
 constexpr const char* keyMaxProgress = "maxProgress";
+constexpr const char* keyPlayerCreateDate = "createdDate";
 constexpr const char* SYNC_TYPE_KEY = "syncType";
 constexpr const char* SYNC_LOOP_KEY = "syncLoopLength";
 constexpr const char* SYNC_ENABLED_KEY = "syncEnabled";
 
+constexpr const char* BeforeAllUpdates = "2015-01-01T12:00:00Z";
+constexpr const char* UnknownPlayer = "User not foundPlayer not found";
+constexpr float UploadInterval = 5;  // seconds
+constexpr std::size_t MostLogged = 200;
+
+// For the log: the first words of what may hold names and mail addresses.
+std::string Begin(const std::string& text) { return PrivateText(text.substr(0, MostLogged)); }
+
+std::string PlayerId() { return QOPreferences::GetValue(keyPlayerId, "0"); }
+
+// Kept at once: a game that is killed must not come back as another player.
+void SetPlayerId(const std::string& id) {
+  QOPreferences::SetValue(keyPlayerId, id);
+  QOPreferences::Save();
+}
+
 }  // namespace
 
 void ModelSyncService::Wire(Engine::Injector& from) {
-  from.Into(modelSyncCompletedSignal, _gameDB, _serverTime, logger, coroutineFactory_);
+  from.Into(modelSyncStartSignal, syncStatesSignal, syncConfigsSignal, syncSharedStateSignal, modelSyncCompletedSignal,
+            connectionDisconnectedSignal, networkConnectionChangedSignal, _gameDB, _serverTime, logger,
+            coroutineFactory_, _generalDialog);
 }
 
 void ModelSyncService::SetUp() {
   _connectionHandler = Engine::Make<ConnectionHandler>();
   _connectionHandler->Init(_gameDB, coroutineFactory_);
+  if (_gameDB) sent_ = Engine::Make<SentRecords>(_gameDB);
+  GameApplication::Instance()->ApplicationEvents()->Resumed.Add(this, [this](float) { LeaveHold(); });
+  networkConnectionChangedSignal->Add(this, [this](bool connected) {
+    if (connected) LeaveHold();
+  });
 }
+
+// ---- Start
 
 bool ModelSyncService::IsUploadScene() {
   return Engine::TheWorld().GetScenes().Active().find("Upload") != std::string::npos;
@@ -49,6 +93,7 @@ Engine::Ref<Engine::Promise<>> ModelSyncService::TryConnectToServer() {
   ReadConfiguration();
   if (syncType == SyncType::Off) return GoOnWithoutServer("The game is played without a server");
   coroutineFactory_->StartCoroutine(WaitForState(SyncLoopState::Connected));
+  coroutineFactory_->StartCoroutine(syncType == SyncType::Continuous ? AsyncLoop() : StartOnDemandMode(false));
   return promise;
 }
 
@@ -67,18 +112,17 @@ void ModelSyncService::ReadConfiguration() {
   const std::string text = has(SYNC_TYPE_KEY) ? configuration[SYNC_TYPE_KEY].To<std::string>() : "Continuous";
   const auto type = Engine::ParseEnum<SyncType>(text, Engine::Case::Any);
   if (!type)
-    logger->LogError(Tag, Engine::Format("Wrong configuraton in connection config file, the {0} key is not of the "
-                                         "type SyncType \n Message received:{1}",
-                                         SYNC_TYPE_KEY, "there is no \"" + text + "\""));
+    logger->LogError(Tag, Format("Wrong configuraton in connection config file, the {0} key is not of the type "
+                                 "SyncType \n Message received:{1}",
+                                 SYNC_TYPE_KEY, "there is no \"" + text + "\""));
   syncType = type.value_or(SyncType::OnDemand);
 }
 
 Engine::Routine ModelSyncService::WaitForState(SyncLoopState state) {
-  logger->Log(Tag, Engine::Format("Waiting for state={0} (current={1})", state, _syncState));
+  logger->Log(Tag, Format("Waiting for state={0} (current={1})", state, _syncState));
   int counter = 0;
   for (; _syncState != state && static_cast<float>(counter) < syncLoopLength; ++counter) co_await Engine::Seconds(1);
-  logger->Log(
-      Tag, Engine::Format("ModelSyncService state: {0} Waited for state={1} {2} seconds.", _syncState, state, counter));
+  logger->Log(Tag, Format("ModelSyncService state: {0} Waited for state={1} {2} seconds.", _syncState, state, counter));
   if (_syncState == state) co_return;
   _timedOut = true;
   logger->Log(Tag, "ModelSync - Timing out...");
@@ -86,13 +130,341 @@ Engine::Routine ModelSyncService::WaitForState(SyncLoopState state) {
   modelSyncCompletedSignal->Dispatch();
 }
 
-Engine::Routine ModelSyncService::UploadConfig(Engine::Ref<IConfigData> data, std::string) {
-  if (!IsUploadScene() || !RuntimePlatformExtensions::IsEditor(Engine::TheDevice().platform)) {
-    logger->LogError(Tag, "Uploading is only allowed from upload scene & in engine editor");
-    co_return;
+// ---- The flow
+
+Engine::Routine ModelSyncService::AsyncLoop() {
+  while (_keepRunning) {
+    switch (_syncState) {
+      case SyncLoopState::LoggingIn:
+        _timedOut = false;
+        co_await TryLogin();
+        // An answer that came too late, or a player whom the server does not know: it gets a moment of rest.
+        if (_syncState == SyncLoopState::LoggingIn) co_await Engine::Seconds(1);
+        break;
+      case SyncLoopState::GettingSync:
+        co_await TryGetPlayerData();
+        if (_syncState != SyncLoopState::GettingSync) break;
+        _syncState = SyncLoopState::LoggingIn;
+        co_await Engine::Seconds(1);
+        break;
+      case SyncLoopState::Connected:
+        co_await WaitWhileInState(UploadInterval, SyncLoopState::Connected);
+        if (_syncState == SyncLoopState::Connected) co_await TrySyncData();
+        break;
+      case SyncLoopState::DisconnectedOnHold:
+        co_await WaitWhileInState(1, SyncLoopState::DisconnectedOnHold);
+        break;
+    }
   }
-  logger->LogError(Tag, "There is no server connected that could take " + data->GetTableName() + " " + data->GetId());
 }
+
+Engine::Routine ModelSyncService::StartOnDemandMode(bool sync) {
+  _timedOut = false;
+  if (onDemandFlowRuns_) co_return;  // it goes on from the new state
+  onDemandFlowRuns_ = true;
+  while (!_timedOut && _syncState != SyncLoopState::Connected && _syncState != SyncLoopState::DisconnectedOnHold) {
+    if (_syncState == SyncLoopState::GettingSync) {
+      co_await TryGetPlayerData();
+      continue;
+    }
+    co_await TryLogin();
+    if (_syncState == SyncLoopState::LoggingIn && !_timedOut) co_await Engine::Seconds(1);
+  }
+  onDemandFlowRuns_ = false;
+  if (sync && _syncState == SyncLoopState::Connected) co_await TrySyncData();
+}
+
+Engine::Routine ModelSyncService::WaitWhileInState(float seconds, SyncLoopState state) {
+  _timedOut = false;
+  for (float remaining = seconds; remaining > 0 && _syncState == state; --remaining)
+    co_await Engine::Seconds(std::min(remaining, 1.0f));
+}
+
+// The loop sees the state by itself.
+void ModelSyncService::LogInAgain() {
+  _syncState = SyncLoopState::LoggingIn;
+  modelSyncStartSignal->Dispatch();
+  if (syncType == SyncType::OnDemand) coroutineFactory_->StartCoroutine(StartOnDemandMode(true));
+}
+
+void ModelSyncService::LeaveHold() {
+  if (syncType != SyncType::Off && _syncState == SyncLoopState::DisconnectedOnHold) LogInAgain();
+}
+
+void ModelSyncService::RestartFlow(bool sync) {
+  _syncState = SyncLoopState::GettingSync;
+  modelSyncStartSignal->Dispatch();
+  if (syncType == SyncType::OnDemand) coroutineFactory_->StartCoroutine(StartOnDemandMode(sync));
+}
+
+void ModelSyncService::ShowErrorDialog(const std::string& title, const std::string& message,
+                                       const std::string& button) {
+  GeneralDialogData data{.title = title, .message = message, .hasCloseButton = false};
+  const Engine::Ref<ModelSyncService> self(this);
+  if (!button.empty())
+    data.buttons = {Engine::Make<DialogButtonData>(button, [self] { self->ResumeConnectionAfterHold(); })};
+  _generalDialog->Show(data, true, false, false);
+}
+
+// ---- Requests
+
+Engine::Routine ModelSyncService::Ask(RequestType type, Handler handle, std::string data, std::string uploadTableName) {
+  const Engine::Ref<ModelSyncService> self(this);
+  const auto answer = [self, handle, player = PlayerId()](RequestResult result, const std::string& response) {
+    if (player == PlayerId()) return (self.Get()->*handle)(result, response);
+    self->logger->LogWarning(Tag, "Dropping an answer for another player");
+  };
+  co_await _connectionHandler->SendRequest(type, answer, std::move(data), {}, std::move(uploadTableName));
+}
+
+bool ModelSyncService::IsTooLate(const char* warning) {
+  if (_timedOut) logger->LogWarning(Tag, warning);
+  return _timedOut;
+}
+
+// What cannot be read did not come from the server: somebody on the way has answered.
+std::optional<SyncAnswer> ModelSyncService::ReadAnswer(RequestResult result, const std::string& response) {
+  if (result != RequestResult::Ok) {
+    HandleErrorResponse(result, response);
+    return std::nullopt;
+  }
+  std::optional<SyncAnswer> answer = SyncAnswer::Read(response);
+  if (!answer) HandleErrorResponse(RequestResult::CantReachServer, response);
+  return answer;
+}
+
+Engine::Routine ModelSyncService::TryLogin() {
+  logger->Log(Tag, "TryLogin");
+  _gameDB->SaveSyncInfo(keyToken, "");
+  co_await Ask(RequestType::Login, &ModelSyncService::HandleLoginResponse);
+}
+
+void ModelSyncService::HandleLoginResponse(RequestResult result, const std::string& response) {
+  if (IsTooLate("ModelSync - The sync has already completed by its time-out, dropping the login")) return;
+  logger->Log(Tag, Format("HandleLoginResponse (result={0})", result));
+  const std::optional<SyncAnswer> answer = ReadAnswer(result, response);
+  if (!answer) return;
+  const auto player = Engine::ParseWhole(answer->playerId.value_or(""));
+  if (!player || !answer->token) return HandleErrorResponse(RequestResult::CantReachServer, "");
+  logger->Log(Tag, Format("Got playerId:{0}", *player));
+  SetPlayerId(std::to_string(*player));
+  _gameDB->SaveSyncInfo(keyToken, *answer->token);
+  _syncState = SyncLoopState::GettingSync;
+}
+
+Engine::Routine ModelSyncService::TryGetPlayerData() {
+  logger->Log(Tag, "TryGetPlayerData");
+  co_await Ask(RequestType::GetData, &ModelSyncService::HandleGetdataResponse);
+}
+
+void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::string& response) {
+  if (IsTooLate("ModelSync - Stopping sync flow due to time out")) return;
+  logger->Log(Tag, Format("HandleGetdataResponse (result={0})\nresponse={1}", result, Begin(response)));
+  const std::optional<SyncAnswer> answer = ReadAnswer(result, response);
+  if (!answer) return;
+
+  const std::vector<std::string> configs = SaveConfigs(answer->gameData);
+  std::vector<std::string> shared = SaveSharedStates(answer->sharedData);
+  for (const std::string& table : SaveSharedStates(answer->listStateData)) shared.push_back(table);
+  const std::vector<std::string> states = SaveStates(answer->playerData);
+  UpdateSyncInfo(*answer);  // after the rows: whoever is killed in between asks for them again
+  if (answer->lastConfigUpdate) {
+    _gameDB->SaveSyncInfo(keyLastConfigUpdate, *answer->lastConfigUpdate);
+    _serverTime->Set(*answer->lastConfigUpdate);
+  }
+  if (answer->maxProgress) {
+    logger->Log(Tag, Format("ModelSync - got MaxProgress:{0}", *answer->maxProgress));
+    if (*answer->maxProgress > GetMaxProgress())
+      ReportMaxProgress(*answer->maxProgress);
+    else
+      logger->Log(Tag, "ModelSync - got a lower remote maxProgress, ignoring it");
+  }
+  if (!configs.empty()) syncConfigsSignal->Dispatch(configs);
+  if (!shared.empty()) syncSharedStateSignal->Dispatch(shared);
+  if (!states.empty()) syncStatesSignal->Dispatch(states);
+
+  _loggedIn = true;
+  _syncState = SyncLoopState::Connected;
+  if (answer->runFullSync) {
+    logger->Log(Tag, "ModelSync - Running full sync");
+    _gameDB->SetStateDataAsOutdated();
+    coroutineFactory_->StartCoroutine(TrySyncData());
+  }
+  logger->Log(Tag, "Sending event OnModelSyncCompleted");
+  _timedOut = false;
+  modelSyncCompletedSignal->Dispatch();
+  promise->Resolve();
+}
+
+// One at a time: rows that are on their way are marked so, whichever upload they are in.
+Engine::Routine ModelSyncService::TrySyncData() {
+  if (uploads_) co_return;
+  uploads_ = true;
+  uploadHasArrived_ = false;
+  const SyncUpdates updates = _gameDB->GetOutdatedData();
+  sent_->Sending(updates);
+  const std::string body = UploadText(updates);
+  logger->Log(Tag, "TrySyncData updates:\n" + PrivateText(body));
+  co_await Ask(RequestType::SyncData, &ModelSyncService::HandleSyncStateResponse, body);
+  if (!uploadHasArrived_) _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
+  uploads_ = false;
+  if (uploadHasArrived_ && !nextPlayer_.empty()) SwitchUser();
+}
+
+void ModelSyncService::HandleSyncStateResponse(RequestResult result, const std::string& response) {
+  if (IsTooLate("ModelSync - Stopping sync flow due to time out")) return;
+  const std::optional<SyncAnswer> answer = ReadAnswer(result, response);
+  if (!answer) return;
+  uploadHasArrived_ = true;
+  const std::vector<std::string> shared = SaveSharedStates(answer->listStateData);
+  UpdateSyncInfo(*answer);
+  if (answer->maxProgress) {
+    logger->Log(Tag, Format("Got MaxProgress:{0}", *answer->maxProgress));
+    ReportMaxProgress(*answer->maxProgress);
+  }
+  if (answer->serverTime) _serverTime->Set(*answer->serverTime);
+  _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Updated);
+  sent_->Arrived();
+  if (!shared.empty()) syncSharedStateSignal->Dispatch(shared);
+}
+
+void ModelSyncService::UpdateSyncInfo(const SyncAnswer& answer) {
+  const auto keep = [this](const char* key, const std::optional<std::string>& value) {
+    if (!value) return;
+    logger->Log(Tag, std::string("Got ") + key + ":" + *value);
+    _gameDB->SaveSyncInfo(key, *value);
+  };
+  keep(keyLastStateUpdate, answer.lastStateUpdate);
+  keep(keyLastSharedStateUpdate, answer.lastSharedStateUpdate);
+  keep(keyPlayerCreateDate, answer.createdDate);
+}
+
+std::vector<std::string> ModelSyncService::SaveConfigs(const std::vector<SyncTable>& tables) {
+  std::vector<std::string> changed;
+  for (const SyncTable& table : tables) {
+    logger->Log(Tag, "Got config updates for config: " + table.name);
+    for (const SyncRow& row : table.rows) {
+      logger->Log(
+          Tag, Format("Saving config: table={0} id={1} data={2}", table.name, row.id, row.json.substr(0, MostLogged)));
+      _gameDB->SaveConfig(table.name, row.id, row.json);
+      changed.push_back(table.name);
+    }
+  }
+  return changed;
+}
+
+std::vector<std::string> ModelSyncService::SaveSharedStates(const std::vector<SyncTable>& tables) {
+  std::vector<std::string> changed;
+  for (const SyncTable& table : tables) {
+    logger->Log(Tag, "Got sharedItem updates for sharedItem: " + table.name);
+    for (const SyncRow& row : table.rows) {
+      if (sent_->Has(table.name, row.id, row.json)) continue;
+      logger->Log(Tag, Format("Saving sharedItem: table={0} id={1} data={2}", table.name, row.id, Begin(row.json)));
+      _gameDB->SaveSharedState(table.name, row.id, row.json);
+      changed.push_back(table.name);
+    }
+  }
+  return changed;
+}
+
+std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>& records) {
+  std::vector<std::string> changed;
+  for (const SyncRow& record : records) {
+    if (record.json == "{}" || sent_->Has("state", record.id, record.json)) continue;
+    _gameDB->SyncState(record.id, record.json);
+    changed.push_back(record.id);
+  }
+  return changed;
+}
+
+// ---- Failures
+
+void ModelSyncService::HandleErrorResponse(RequestResult result, const std::string& response) {
+  logger->Log(Tag, Format("ModelSync.HandleErrorResponse (result={0})\nresponse: {1}", result, Begin(response)));
+  using Reason = FlowDisconnectReason;
+  const auto hold = [this](Reason reason) {
+    _flowDisconnectReason = reason;
+    _syncState = SyncLoopState::DisconnectedOnHold;
+  };
+  ServerErrorData error;
+  switch (result) {
+    case RequestResult::NoInternet:
+      hold(Reason::NoInternet);
+      break;
+    case RequestResult::CantReachServer:
+      hold(Reason::CantReachServer);
+      break;
+    case RequestResult::UnAuthorized:
+      hold(Reason::ExpiredToken);
+      break;
+    case RequestResult::InternalServerError:
+      hold(Reason::ServerInternalError);
+      break;
+    case RequestResult::OkWithErrorInside:
+      error = ServerErrorData::Read(response);
+      logger->Log(Tag, "Handling server error message: " + error.ToString());
+      if (error.code == static_cast<int>(RequestResult::ClientUpdateRequired)) {
+        hold(Reason::ClientUpdateStarted);
+      } else if (error.code == static_cast<int>(RequestResult::UnAuthorized)) {
+        hold(Reason::ExpiredToken);
+      } else if (error.code == static_cast<int>(RequestResult::InternalServerError) && error.message == UnknownPlayer) {
+        logger->Log(Tag, "ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
+        SetPlayerId("0");
+        _gameDB->SaveSyncInfo(keyLastStateUpdate, "");
+        _gameDB->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);  // the new player gets it all
+        _syncState = SyncLoopState::LoggingIn;
+        modelSyncStartSignal->Dispatch();
+      } else {
+        hold(_flowDisconnectReason);
+      }
+      break;
+    default:
+      hold(_flowDisconnectReason);
+  }
+  connectionDisconnectedSignal->Dispatch(_flowDisconnectReason);
+}
+
+// ---- Another player
+
+void ModelSyncService::SwitchUserAndRestartFlow(const std::string& newPlayerId) {
+  if (syncType == SyncType::Off) return logger->LogWarning(Tag, "Without a server there is no other player");
+  nextPlayer_ = newPlayerId;
+  if (_syncState == SyncLoopState::Connected)
+    coroutineFactory_->StartCoroutine(TrySyncData());
+  else
+    LeaveHold();  // once connected, the next upload goes first
+}
+
+void ModelSyncService::SwitchUser() {
+  const std::string player = std::exchange(nextPlayer_, "");
+  if (player == PlayerId()) return;
+  if (const SyncUpdates late = _gameDB->GetOutdatedData(); !late.playerData.empty() || !late.listStateData.empty()) {
+    // She played on meanwhile.
+    _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
+    nextPlayer_ = player;
+    coroutineFactory_->StartCoroutine(TrySyncData());
+    return;
+  }
+  const SyncUpdates forgotten = _gameDB->ForgetPlayer();
+  if (forgotten.playerData.empty()) return logger->LogError(Tag, "The store keeps the player before");
+  _gameDB->SaveSyncInfo(keyToken, "");
+  _gameDB->SaveSyncInfo(keyLastStateUpdate, BeforeAllUpdates);
+  _gameDB->SaveSyncInfo(keyLastSharedStateUpdate, BeforeAllUpdates);
+  _gameDB->SaveSyncInfo(keyMaxProgress, "0");
+  sent_->Forget();
+  QOPreferences::SetValue("SwitchPlayerInProgress", true);
+  SetPlayerId(player);
+  _timedOut = false;
+
+  std::vector<std::string> states, tables;
+  for (const auto& [id, none] : forgotten.playerData) states.push_back(id);
+  for (const auto& [table, none] : forgotten.listStateData) tables.push_back(table);
+  syncSharedStateSignal->Dispatch(tables);
+  syncStatesSignal->Dispatch(states);
+  LogInAgain();
+}
+
+// ---- For others
 
 int ModelSyncService::GetMaxProgress() { return Engine::ParseInt(_gameDB->LoadSyncInfo(keyMaxProgress)).value_or(0); }
 
@@ -103,14 +475,60 @@ void ModelSyncService::ReportMaxProgress(int maxProgress) {
 void ModelSyncService::SyncData() {
   if (syncType != SyncType::OnDemand)
     return logger->LogWarning(
-        Tag, Engine::Format("SyncData will only work when syncType is OnDemand, sync type is now {0}", syncType));
+        Tag, Format("SyncData will only work when syncType is OnDemand, sync type is now {0}", syncType));
   if (!_dataSyncEnabled) return logger->LogWarning(Tag, "DataSync is disabled, will not attempt to sync player state");
-  logger->LogWarning(Tag, Engine::Format("Sync Data was called before sync state is ready, listen to the "
-                                         "ModelSyncCompletedSignal to know when it is safe to sync data. Current Sync "
-                                         "State:{0}",
-                                         _syncState));
+  _timedOut = false;
+  if (_syncState == SyncLoopState::Connected) {
+    coroutineFactory_->StartCoroutine(TrySyncData());
+  } else if (!_loggedIn) {
+    _syncState = SyncLoopState::LoggingIn;
+    coroutineFactory_->StartCoroutine(StartOnDemandMode(true));
+  } else {
+    logger->LogWarning(Tag, Format("Sync Data was called before sync state is ready, listen to the "
+                                   "ModelSyncCompletedSignal to know when it is safe to sync data. Current Sync "
+                                   "State:{0}",
+                                   _syncState));
+  }
 }
 
-void ModelSyncService::GetServerTime() { logger->Log(Tag, "There is no server connected that could tell the time"); }
+void ModelSyncService::GetServerTime() {
+  if (syncType == SyncType::Off) return logger->Log(Tag, "There is no server connected that could tell the time");
+  coroutineFactory_->StartCoroutine(Ask(RequestType::GetServerTime, &ModelSyncService::HandleServerTimeResponse));
+}
+
+void ModelSyncService::HandleServerTimeResponse(RequestResult result, const std::string& response) {
+  const std::optional<SyncAnswer> answer = ReadAnswer(result, response);
+  if (answer && answer->serverTime) _serverTime->Set(*answer->serverTime);
+}
+
+Engine::Routine ModelSyncService::TryGetVersion() {
+  logger->Log(Tag, "TryGetVersion");
+  _gameDB->SaveSyncInfo(keyToken, "");
+  co_await Ask(RequestType::GetVersion, &ModelSyncService::HandleGetVersionResponse);
+}
+
+void ModelSyncService::HandleGetVersionResponse(RequestResult result, const std::string& response) {
+  logger->Log(Tag, Format("HandleGetVersionResponse (result={0})", result));
+  if (result != RequestResult::Ok) return HandleErrorResponse(result, response);
+  logger->Log(Tag, "HandleGetVersionResponse - no update required");
+}
+
+Engine::Routine ModelSyncService::UploadConfig(Engine::Ref<IConfigData> data, std::string json) {
+  if (!IsUploadScene() || !RuntimePlatformExtensions::IsEditor(Engine::TheDevice().platform)) {
+    logger->LogError(Tag, "Uploading is only allowed from upload scene & in engine editor");
+    co_return;
+  }
+  co_await Ask(RequestType::UploadConfig, &ModelSyncService::HandleUploadConfigRepsonse,
+               ConfigUploadText(json, data->GetId(), data->IsBlob()),
+               AdjustTableToServerTableName(data->GetTableName()));
+}
+
+void ModelSyncService::HandleUploadConfigRepsonse(RequestResult result, const std::string& response) {
+  if (result == RequestResult::Ok)
+    return logger->Log(
+        Tag, Format("HandleUploadConfigRepsonse (result={0})\nresponse={1}", result, response.substr(0, MostLogged)));
+  logger->LogError(Tag, Format("Error response: {0} response: {1}", result, response));
+  HandleErrorResponse(result, response);
+}
 
 }  // namespace Quillo

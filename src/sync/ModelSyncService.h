@@ -1,7 +1,11 @@
 #pragma once
 
-#include "engine/routine/Routine.h"
+#include <functional>
+#include <optional>
+
 #include "engine/wiring/Promise.h"
+#include "sync/ConnectionHandler.h"
+#include "sync/FlowDisconnectReason.h"
 #include "sync/ISyncService.h"
 #include "sync/SyncLoopState.h"
 
@@ -11,15 +15,26 @@ class ILogger;
 
 namespace Quillo {
 
-class ConnectionHandler;
 class ICoroutineFactory;
 class IGameDB;
+class IGeneralDialogService;
+class SentRecords;
 class ServerTime;
+struct ConnectionDisconnectedSignal;
 struct IConfigData;
 struct ModelSyncCompletedSignal;
+struct ModelSyncStartSignal;
+struct NetworkConnectionChangedSignal;
+struct SyncAnswer;
+struct SyncConfigsSignal;
+struct SyncRow;
+struct SyncSharedStateSignal;
+struct SyncStatesSignal;
+struct SyncTable;
 
-// Keeps the local store in step with the game server. The game can be played without one: the start waits for the
-// server only when the configuration "connection" switches it on, and not for long.
+// Keeps the local store in step with the game server: logs the player in, takes over what other devices have changed,
+// and sends what changed here. The game can be played without all that; nothing ever waits for the server but the
+// start, and that not for long.
 class ModelSyncService : public Engine::Shared, public ISyncService {
  public:
   // Resolved when the connection stands, or when the game goes on without it.
@@ -28,6 +43,20 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   // Ends when the state is reached. When that takes too long, whoever waits for the server goes on.
   Engine::Routine WaitForState(SyncLoopState state);
   bool IsTimeOut() const { return _timedOut; }
+
+  // What a request's failure means for the connection. Other services hand theirs over, too.
+  void HandleErrorResponse(RequestResult result, const std::string& response);
+
+  // Another player goes on here. What the one before has changed is sent first; until that has arrived, she stays.
+  void SwitchUserAndRestartFlow(const std::string& newPlayerId);
+
+  void RestartFlow(bool sync);  // downloads again
+  void RestartFlowAfterUserSwitch() { LogInAgain(); }
+  void RestartFlowAfterBackground() { LogInAgain(); }
+  void ResumeConnectionAfterHold() { LogInAgain(); }
+  void ShowErrorDialog(const std::string& title, const std::string& message, const std::string& button);
+
+  Engine::Routine TryGetVersion();
 
   // Sends one row of settings to the server, as the editor's upload scene asks.
   Engine::Routine UploadConfig(Engine::Ref<IConfigData> data, std::string json);
@@ -41,22 +70,70 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   void SetUp() override;
 
  private:
+  using Handler = void (ModelSyncService::*)(RequestResult result, const std::string& response);
+
   static bool IsUploadScene();
   Engine::Ref<Engine::Promise<>> GoOnWithoutServer(const std::string& reason);
   void ReadConfiguration();
 
+  // The flow.
+  Engine::Routine AsyncLoop();
+  Engine::Routine StartOnDemandMode(bool sync);
+  Engine::Routine WaitWhileInState(float seconds, SyncLoopState state);
+  void LogInAgain();
+  void LeaveHold();
+  Engine::Routine TryLogin();
+  Engine::Routine TryGetPlayerData();
+  Engine::Routine TrySyncData();
+
+  // Sends a request for the player of this moment. An answer that comes when another one plays is dropped.
+  Engine::Routine Ask(ConnectionHandler::RequestType type, Handler handle, std::string data = "",
+                      std::string uploadTableName = "");
+  std::optional<SyncAnswer> ReadAnswer(RequestResult result, const std::string& response);
+  void HandleLoginResponse(RequestResult result, const std::string& response);
+  void HandleGetdataResponse(RequestResult result, const std::string& response);
+  void HandleSyncStateResponse(RequestResult result, const std::string& response);
+  void HandleServerTimeResponse(RequestResult result, const std::string& response);
+  void HandleGetVersionResponse(RequestResult result, const std::string& response);
+  void HandleUploadConfigRepsonse(RequestResult result, const std::string& response);
+  bool IsTooLate(const char* warning);
+
+  // What an answer brings. They answer whose models have to load again.
+  std::vector<std::string> SaveConfigs(const std::vector<SyncTable>& tables);
+  std::vector<std::string> SaveSharedStates(const std::vector<SyncTable>& tables);
+  std::vector<std::string> SaveStates(const std::vector<SyncRow>& records);
+  void UpdateSyncInfo(const SyncAnswer& answer);
+
+  void SwitchUser();
+
+  Engine::Ref<ModelSyncStartSignal> modelSyncStartSignal;
+  Engine::Ref<SyncStatesSignal> syncStatesSignal;
+  Engine::Ref<SyncConfigsSignal> syncConfigsSignal;
+  Engine::Ref<SyncSharedStateSignal> syncSharedStateSignal;
   Engine::Ref<ModelSyncCompletedSignal> modelSyncCompletedSignal;
+  Engine::Ref<ConnectionDisconnectedSignal> connectionDisconnectedSignal;
+  Engine::Ref<NetworkConnectionChangedSignal> networkConnectionChangedSignal;
   Engine::Ref<IGameDB> _gameDB;
-  Engine::Ref<ServerTime> _serverTime;  // with the connection comes the clock, which runs from the start
+  Engine::Ref<ServerTime> _serverTime;
   Engine::Ref<Engine::ILogger> logger;
   Engine::Ref<ICoroutineFactory> coroutineFactory_;
+  Engine::Ref<IGeneralDialogService> _generalDialog;
+
   Engine::Ref<ConnectionHandler> _connectionHandler;
+  Engine::Ref<SentRecords> sent_;
   Engine::Ref<Engine::Promise<>> promise = Engine::Make<Engine::Promise<>>();
   SyncLoopState _syncState = SyncLoopState::LoggingIn;
-  SyncType syncType = SyncType::Continuous;
-  float syncLoopLength = 5;  // seconds
+  FlowDisconnectReason _flowDisconnectReason = FlowDisconnectReason::Undefined;
+  SyncType syncType = SyncType::Off;  // until the game has asked for the connection
+  float syncLoopLength = 5;           // seconds
   bool _dataSyncEnabled = true;
+  bool _keepRunning = true;
+  bool _loggedIn = false;
   bool _timedOut = false;
+  bool onDemandFlowRuns_ = false;
+  bool uploads_ = false;
+  bool uploadHasArrived_ = false;
+  std::string nextPlayer_;  // who waits until the changes of the one before have arrived
 };
 
 }  // namespace Quillo

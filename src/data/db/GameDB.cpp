@@ -372,6 +372,21 @@ SyncUpdates GameDB::GetOutdatedData() {
   return outdated;
 }
 
+SyncUpdates GameDB::ForgetPlayer() {
+  SyncUpdates forgotten;
+  const bool done = Operate([&] {
+    _dbcon->Execute({"BEGIN", {}});
+    _dbcon->Execute({"UPDATE state SET state_data = '{}', state_sync = ? WHERE state_sync != ?",
+                     {Number(SyncStatus::Updated), Number(SyncStatus::NoChange)}});
+    for (const std::string& table : _listStateTables) _dbcon->Execute({"DELETE FROM " + Quoted(table), {}});
+    _dbcon->Execute({"COMMIT", {}});
+    Query({"SELECT state_id FROM state WHERE state_sync != ?", {Number(SyncStatus::NoChange)}},
+          [&](const SqlRow& row) { forgotten.playerData[row.Text(0)]; });
+    for (const std::string& table : _listStateTables) forgotten.listStateData[table];
+  });
+  return done ? forgotten : SyncUpdates();
+}
+
 // ---- For the tools that edit the shipped file
 
 void GameDB::AssertEditor(const std::string& message) {

@@ -39,6 +39,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   int SetSyncStatus(SyncStatus oldStatus, SyncStatus newStatus) override;
   SyncUpdates GetOutdatedData() override;
   int GetOutdatedData(SyncUpdates& outdated) override;
+  SyncUpdates ForgetPlayer() override;
   bool DeleteSharedState(const ISharedData& shared) override;
   bool ClearSharedStateData(const std::string& tableName) override;
   std::vector<std::string> GetAllConfigTableNames() override;

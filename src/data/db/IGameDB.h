@@ -82,6 +82,10 @@ class IGameDB {
   virtual SyncUpdates GetOutdatedData() = 0;
   virtual int GetOutdatedData(SyncUpdates& outdated) = 0;  // the player's records alone
 
+  // Another player begins: all that is the player's is again as the game ships it, or nothing has changed. Answers which
+  // records and tables that were.
+  virtual SyncUpdates ForgetPlayer() = 0;
+
   virtual bool DeleteSharedState(const ISharedData& shared) = 0;
   virtual bool ClearSharedStateData(const std::string& tableName) = 0;
   virtual std::vector<std::string> GetAllConfigTableNames() = 0;

@@ -1,0 +1,88 @@
+#include "sync/SentRecords.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <nlohmann/json.hpp>
+
+#include "data/db/IGameDB.h"
+#include "sync/SyncUpdates.h"
+
+namespace Quillo {
+namespace {
+
+using Json = nlohmann::json;  // sorts members: a server may keep them in another order
+
+constexpr const char* Key = "sentRecords";
+constexpr const char* PlayerTable = "state";
+
+std::string Checksum(const Json& record) {
+  std::uint64_t sum = 0xcbf29ce484222325;
+  for (const unsigned char letter : record.dump(-1, ' ', false, Json::error_handler_t::replace))
+    sum = (sum ^ letter) * 0x100000001b3;
+  char text[17];
+  std::snprintf(text, sizeof text, "%016llx", static_cast<unsigned long long>(sum));
+  return text;
+}
+
+std::string Name(const std::string& table, const std::string& id) { return table + "/" + id; }
+
+}  // namespace
+
+SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) {
+  const Json saved = Json::parse(store->LoadSyncInfo(Key), nullptr, false);
+  if (!saved.is_object()) return;
+  for (const auto& [name, sums] : saved.items())
+    for (const Json& sum : sums)
+      if (sum.is_string()) sums_[name].push_back(sum);
+}
+
+void SentRecords::Sending(const SyncUpdates& updates) {
+  if (updates.playerData.empty() && updates.listStateData.empty()) return;
+  for (const auto& [id, json] : updates.playerData) Add(PlayerTable, id, json);
+  for (const auto& [table, rows] : updates.listStateData)
+    for (const std::string& json : rows) {
+      const Json row = Json::parse(json, nullptr, false);
+      if (!row.is_object() || !row.contains("id")) continue;
+      Add(table, row["id"].is_string() ? row["id"].get<std::string>() : row["id"].dump(), json);
+    }
+  Save();
+}
+
+void SentRecords::Add(const std::string& table, const std::string& id, const std::string& json) {
+  const Json record = Json::parse(json, nullptr, false);
+  if (record.is_discarded()) return;
+  std::vector<std::string>& sums = sums_[Name(table, id)];
+  const std::string sum = Checksum(record);
+  std::erase(sums, sum);
+  sums.push_back(sum);
+}
+
+void SentRecords::Arrived() {
+  bool changed = false;
+  for (auto& [name, sums] : sums_) {
+    if (sums.size() < 2) continue;
+    sums.erase(sums.begin(), sums.end() - 1);
+    changed = true;
+  }
+  if (changed) Save();
+}
+
+bool SentRecords::Has(const std::string& table, const std::string& id, const std::string& json) const {
+  const auto sums = sums_.find(Name(table, id));
+  if (sums == sums_.end()) return false;
+  const Json record = Json::parse(json, nullptr, false);
+  return std::ranges::find(sums->second, Checksum(record)) != sums->second.end();
+}
+
+void SentRecords::Forget() {
+  sums_.clear();
+  Save();
+}
+
+void SentRecords::Save() {
+  Json saved = Json::object();
+  for (const auto& [name, sums] : sums_) saved[name] = sums;
+  store_->SaveSyncInfo(Key, saved.dump());
+}
+
+}  // namespace Quillo

@@ -1,0 +1,118 @@
+#include "sync/SyncAnswer.h"
+
+#include <nlohmann/json.hpp>
+#include <stdexcept>
+
+#include "engine/device/Console.h"
+#include "engine/values/DateTime.h"
+#include "engine/values/Encoding.h"
+#include "sync/SyncUpdates.h"
+
+namespace Quillo {
+namespace {
+
+using Json = nlohmann::ordered_json;
+
+std::string TextOf(const Json& value) { return value.is_string() ? value.get<std::string>() : value.dump(); }
+
+// A record may travel in one member "data", as Base64 of its text.
+Json PostReceive(const Json& row) {
+  if (!row.is_object() || row.size() >= 4 || !row.contains("data") || !row["data"].is_string()) return row;
+  const std::optional<std::string> text = Engine::FromBase64(row["data"].get<std::string>());
+  const Json record = text ? Json::parse(*text, nullptr, false) : Json();
+  return record.is_object() ? record : row;
+}
+
+std::optional<std::string> Text(const Json& answer, const char* key) {
+  const auto value = answer.find(key);
+  return value == answer.end() || value->is_null() ? std::nullopt : std::optional(TextOf(*value));
+}
+
+std::optional<std::string> Time(const Json& answer, const char* key) {
+  std::optional<std::string> time = Text(answer, key);
+  if (time && !Engine::DateTime::TryParse(*time)) throw std::runtime_error(std::string(key) + " is no time");
+  return time;
+}
+
+// A table without rows ends the list.
+std::vector<SyncTable> Tables(const Json& answer, const char* key) {
+  std::vector<SyncTable> tables;
+  if (!answer.contains(key) || answer[key].is_null()) return tables;
+  for (const auto& [name, rows] : answer[key].items()) {
+    if (rows.is_null()) break;
+    SyncTable& table = tables.emplace_back(SyncTable{name, {}});
+    for (const Json& row : rows) table.rows.push_back({TextOf(row.at("id")), PostReceive(row).dump()});
+  }
+  return tables;
+}
+
+Json Parsed(const std::string& id, const std::string& json) {
+  Json record = Json::parse(json, nullptr, false);
+  if (!record.is_object()) Engine::LogError("ModelSync: " + id + " is no JSON and stays here");
+  return record;
+}
+
+}  // namespace
+
+std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
+  try {
+    const Json json = Json::parse(text);
+    if (!json.is_object()) throw std::runtime_error("it is no object");
+    SyncAnswer answer;
+    answer.playerId = Text(json, "playerId");
+    answer.token = Text(json, "token");
+    answer.lastStateUpdate = Time(json, "lastStateUpdate");
+    answer.lastConfigUpdate = Time(json, "lastConfigUpdate");
+    answer.lastSharedStateUpdate = Time(json, "lastSharedStateUpdate");
+    answer.createdDate = Time(json, "createdDate");
+    answer.serverTime = Time(json, "serverTime");
+    if (json.contains("maxProgress")) answer.maxProgress = json["maxProgress"].get<int>();
+    if (json.contains("runFullSync")) answer.runFullSync = json["runFullSync"].get<bool>();
+    answer.gameData = Tables(json, "gameData");
+    answer.sharedData = Tables(json, "sharedData");
+    answer.listStateData = Tables(json, "listStateData");
+    if (json.contains("playerData") && !json["playerData"].is_null())
+      for (const auto& [id, record] : json["playerData"].items())
+        answer.playerData.push_back({id, PostReceive(record).dump()});
+    return answer;
+  } catch (const std::exception& error) {
+    Engine::LogWarning(std::string("ModelSync cannot read what came from the server: ") + error.what());
+    return std::nullopt;
+  }
+}
+
+std::string UploadText(const SyncUpdates& updates) {
+  Json body = {{"playerData", Json::object()}};
+  for (const auto& [id, json] : updates.playerData)
+    if (Json record = Parsed(id, json); record.is_object()) body["playerData"][id] = std::move(record);
+  for (const auto& [table, rows] : updates.listStateData)
+    for (const std::string& json : rows)
+      if (Json row = Parsed(table, json); row.is_object()) body["listStateData"][table].push_back(std::move(row));
+  return body.dump(-1, ' ', false, Json::error_handler_t::replace);
+}
+
+std::string ConfigUploadText(const std::string& json, const std::string& id, bool isBlob) {
+  Json row = Json::parse(json);
+  if (isBlob) row = {{"data", Engine::ToBase64(row.dump())}};
+  row["id"] = id;
+  return Json::array({row}).dump();
+}
+
+std::string AdjustTableToServerTableName(const std::string& tableName) {
+  if (tableName.empty()) throw std::invalid_argument("Error - empty or null input as table name");
+  std::string name = tableName;
+  for (const char* ending : {"_Config", "_config"})
+    for (std::size_t at; (at = name.find(ending)) != name.npos;) name.erase(at, 7);
+  const auto isSmall = [](char letter) { return letter >= 'a' && letter <= 'z'; };
+  const auto capital = [&](char letter) { return isSmall(letter) ? static_cast<char>(letter - 'a' + 'A') : letter; };
+  std::string adjusted;
+  for (std::size_t i = 0; i < name.size(); ++i)
+    if (name[i] == '_' && i + 1 < name.size() && isSmall(name[i + 1]))
+      adjusted += capital(name[++i]);
+    else
+      adjusted += name[i];
+  if (!adjusted.empty()) adjusted[0] = capital(adjusted[0]);
+  return adjusted;
+}
+
+}  // namespace Quillo

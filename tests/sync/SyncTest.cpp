@@ -1,0 +1,252 @@
+// Progress that follows the player: over restarts, bad connections and other devices, with the real transport, a real
+// server and real databases.
+
+#include "data/models/LevelStateModel.h"
+#include "data/models/SocialStateModel.h"
+#include "engine/device/Preferences.h"
+#include "kernel/signals/SyncSignals.h"
+#include "sync/FlowDisconnectReason.h"
+#include "sync/ModelSyncService.h"
+#include "sync/ServerTime.h"
+#include "tests/sync/ServedGame.h"
+
+using namespace Quillo;
+using Server::Mishap;
+
+namespace {
+
+class Sync : public ServedGame {
+ protected:
+  void Begin(const std::string& connection = "") {
+    LeadToServer();
+    if (!connection.empty()) {
+      Engine::WriteFile(store.folder + "/resources/LocalFramework/Config/connection.json", connection);
+      Engine::Resources::SetFolders(
+          {store.folder + "/resources", "tests/content/started/resources", "content/resources"});
+    }
+    EXPECT_LT(StartServed(), 10);
+  }
+  // The game ends at once, as when it is killed.
+  void Again(const std::string& connection = "") {
+    Restart();
+    Begin(connection);
+  }
+
+  void Name(const std::string& name) { Get<SocialStateModel>()->SetPlayerName(name); }
+  std::string Name() { return Get<SocialStateModel>()->GetPlayerName(); }
+  void Score(const std::string& level, int score) {
+    LevelStateData row;
+    row.id = level;
+    row.score = score;
+    Get<LevelStateModel>()->SetLevel(row);
+  }
+  int Score(const std::string& level) { return Get<LevelStateModel>()->GetLevel(level)->score; }
+
+  // What the server has of a player.
+  std::string Kept(const std::string& player, const std::string& record, const std::string& member) const {
+    return TestStore::Query(store.folder + "/players.db",
+                            "SELECT json_extract(data, '$." + member + "') FROM records WHERE player = " + player +
+                                " AND id = '" + record + "'",
+                            1);
+  }
+  std::string Player() const { return Engine::Preferences::GetText("playerId", "0"); }
+  int Unsent() const {
+    int count = 0;
+    for (const char* table : {"state", "level_state"})
+      for (const char letter : TestStore::Query(Live(), "SELECT " + std::string(table) + "_sync FROM " + table, 1))
+        count += letter == '1' || letter == '2';
+    return count;
+  }
+  static std::string Live() { return Engine::TheDevice().dataFolder + "/DB/game.db"; }
+  int Uploads() const {
+    int count = 0;
+    for (const auto& seen : server.Received())
+      count += seen.method == "POST" && seen.target.find("?lastStateUpdate") != std::string::npos;
+    return count;
+  }
+  std::string LastUpload() const {
+    std::string body;
+    for (const auto& seen : server.Received())
+      if (seen.method == "POST" && seen.target.find("?lastStateUpdate") != std::string::npos) body = seen.body;
+    return body;
+  }
+
+  static constexpr const char* OnDemand = R"({"server": "http://stand-in/", "syncType": "ondemand"})";
+};
+
+TEST_F(Sync, FollowsThePlayerToTheNextDevice) {
+  Begin();
+  Play(1);
+  ASSERT_EQ(Player(), "1");
+  EXPECT_EQ(Get<ServerTime>()->GetAsServerString().substr(0, 2), "20");
+  Name("Ada");
+  Score("3", 70);
+  Play(7);
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada\n");
+  EXPECT_EQ(Kept("1", "3", "score"), "70\n");
+  Play(6);
+  EXPECT_EQ(LastUpload(), R"({"playerData":{}})") << "nothing is sent twice";
+  EXPECT_EQ(Unsent(), 0);
+
+  server.Switch("", {.mishap = Mishap::Cut});  // on the way, without a connection
+  Play(6);
+  Name("Ada L");
+  Score("3", 90);
+  Restart();
+  server.SwitchAllOff();
+  Begin();
+  EXPECT_EQ(Name(), "Ada L");
+  Play(7);
+  EXPECT_EQ(Name(), "Ada L");
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada L\n");
+  EXPECT_EQ(Player(), "1");
+
+  Restart();
+  {
+    const TestStore other;
+    Engine::Preferences::SetText("playerId", "1");
+    Begin();
+    Play(1);
+    EXPECT_EQ(Name(), "Ada L");
+    EXPECT_EQ(Score("3"), 90);
+    Name("Ada K");
+    Play(7);
+    Restart();
+  }
+  Begin();
+  Play(1);
+  EXPECT_EQ(Name(), "Ada K");
+}
+
+TEST_F(Sync, EveryChangeArrivesWhateverBecomesOfTheAnswers) {
+  Begin();
+  Play(7);
+  const Server::Fault faults[] = {{.mishap = Mishap::Status, .number = 500},
+                                  {.mishap = Mishap::Status, .number = 401},
+                                  {.mishap = Mishap::Error, .number = 3},
+                                  {.mishap = Mishap::Lost},
+                                  {.mishap = Mishap::Cut},
+                                  {.mishap = Mishap::Text, .text = "<html>Welcome to our cafe</html>"},
+                                  {.mishap = Mishap::Held}};
+  int score = 100;
+  for (const Server::Fault& fault : faults) {
+    SCOPED_TRACE(static_cast<int>(fault.mishap));
+    const std::string clock = Get<ServerTime>()->GetAsServerString();
+    Score("5", ++score);
+    Name("before");
+    server.Switch("players/1?", {});
+    server.Switch("players/1", fault);
+    Play(8);
+    Name("after");  // while the answer is on its way, or after it was lost
+    Score("5", ++score);
+    server.SwitchAllOff();
+    server.Release();
+    EXPECT_GE(Get<ServerTime>()->GetAsServerString(), clock);
+    world->Pause(true);
+    world->Pause(false);
+    Play(8);
+    EXPECT_EQ(Name(), "after");
+    EXPECT_EQ(Score("5"), score);
+    EXPECT_EQ(Kept("1", "socialState", "playerName"), "after\n");
+    EXPECT_EQ(Kept("1", "5", "score"), std::to_string(score) + "\n");
+    EXPECT_EQ(Unsent(), 0);
+  }
+}
+
+TEST_F(Sync, ASlowServerHoldsNobodyUp) {
+  server.Switch("players/login", {.mishap = Mishap::Held, .times = 1});
+  LeadToServer();
+  const float seconds = StartServed();
+  EXPECT_GE(seconds, 5);
+  EXPECT_LT(seconds, 7);
+  Play(3);
+  EXPECT_EQ(server.Count("players/login"), 1);
+  server.Release();
+  Play(4);
+  EXPECT_EQ(server.Count("players/login"), 2) << "the first answer came too late";
+  Name("Ada");
+  Play(7);
+  EXPECT_EQ(Kept(Player(), "socialState", "playerName"), "Ada\n");
+  EXPECT_EQ(Count("InitCommand: VELA Initialisation is done"), 1);
+}
+
+TEST_F(Sync, AnotherPlayerGetsNothingOfTheOneBefore) {
+  for (const char* connection : {"", OnDemand}) {
+    SCOPED_TRACE(connection);
+    Begin(connection);
+    Play(1);
+    const std::string first = Player();
+    const auto sync = Get<ModelSyncService>();
+    sync->SyncData();
+    Play(7);
+    Name("First");
+    Score("8", 80);
+    server.Switch("players/" + first, {.mishap = Mishap::Status, .number = 500, .times = 3});
+    sync->SwitchUserAndRestartFlow("0");
+    Play(3);
+    EXPECT_EQ(Player(), first) << "she stays as long as her changes have not arrived";
+    EXPECT_EQ(Name(), "First");
+    world->Pause(true);
+    world->Pause(false);
+    Play(12);
+    const std::string second = Player();
+    EXPECT_NE(second, first);
+    EXPECT_EQ(Name(), "");
+    EXPECT_EQ(Score("8"), 0);
+    EXPECT_EQ(Kept(first, "socialState", "playerName"), "First\n");
+    EXPECT_EQ(Kept(first, "8", "score"), "80\n");
+    EXPECT_NE(Kept(second, "socialState", "playerName"), "First\n");
+    EXPECT_EQ(Kept(second, "8", "score"), "");
+    Name("Second");
+    sync->SyncData();
+    Play(7);
+    sync->SwitchUserAndRestartFlow(first);
+    Play(7);
+    EXPECT_EQ(Name(), "First");
+    EXPECT_EQ(Score("8"), 80);
+    EXPECT_EQ(Kept(second, "socialState", "playerName"), "Second\n");
+    sync->SwitchUserAndRestartFlow("0");
+    Play(7);
+    Restart();
+  }
+  Begin();
+}
+
+TEST_F(Sync, TellsWhyItLeftTheServer) {
+  const struct {
+    RequestResult result;
+    std::string answer;
+    FlowDisconnectReason reason;
+  } cases[] = {
+      {RequestResult::NoInternet, "", FlowDisconnectReason::NoInternet},
+      {RequestResult::CantReachServer, "", FlowDisconnectReason::CantReachServer},
+      {RequestResult::UnAuthorized, "", FlowDisconnectReason::ExpiredToken},
+      {RequestResult::InternalServerError, "", FlowDisconnectReason::ServerInternalError},
+      {RequestResult::NotFound, "", FlowDisconnectReason::ServerInternalError},  // as before
+      {RequestResult::OkWithErrorInside, R"({"error":{"code":17}})", FlowDisconnectReason::ClientUpdateStarted},
+      {RequestResult::OkWithErrorInside, R"({"error":{"code":401}})", FlowDisconnectReason::ExpiredToken},
+      {RequestResult::OkWithErrorInside, R"({"error":{"code":"x)", FlowDisconnectReason::ExpiredToken},
+  };
+  Begin();
+  Play(1);
+  auto heard = FlowDisconnectReason::Undefined;
+  Get<ConnectionDisconnectedSignal>()->Add(&world->GetScenes(), [&](FlowDisconnectReason reason) { heard = reason; });
+  for (const auto& test : cases) {
+    Get<ModelSyncService>()->HandleErrorResponse(test.result, test.answer);
+    EXPECT_EQ(heard, test.reason) << test.answer;
+  }
+
+  // A server that has lost its players gets this one's progress anew.
+  Name("Ada");
+  Score("2", 20);
+  const std::string before = Player();
+  TestStore::Execute(store.folder + "/players.db", "UPDATE players SET id = 70 WHERE id = " + before);
+  world->Pause(true);
+  world->Pause(false);
+  Play(9);
+  EXPECT_EQ(Player(), "71");
+  EXPECT_EQ(Kept("71", "socialState", "playerName"), "Ada\n");
+  EXPECT_EQ(Kept("71", "2", "score"), "20\n");
+}
+
+}  // namespace
