@@ -259,8 +259,12 @@ TEST(GameDB, ToolsEditTheShippedFileInTheEditorOnly) {
   EXPECT_TRUE(store->DeleteStateRawData("state", "renamedState"));
   EXPECT_FALSE(store->DeleteStateRawData("state", "renamedState"));
   EXPECT_FALSE(store->DeleteAllConfigs("no_config"));
+  const auto version = [&] {
+    return std::stoi(files.Query(files.Shipped(), "SELECT db_version_version FROM db_version", 1));
+  };
+  const int before = version();
   store->IncrementLocalDBVersion();
-  EXPECT_EQ(files.Query(files.Shipped(), "SELECT db_version_version FROM db_version", 1), "2\n");
+  EXPECT_EQ(version(), before + 1);
 }
 
 }  // namespace
