@@ -6,6 +6,7 @@
 #include <epoxy/gl.h>
 
 #include <stdexcept>
+#include <utility>
 
 #include "engine/device/Device.h"
 
@@ -18,6 +19,7 @@ unsigned frameBuffer = 0;  // 0 is the window itself
 unsigned buffers[2] = {};
 int width = 1366;  // until a window is open, everything is measured as if it had this size
 int height = 768;
+bool isFinished = false;  // a frame that is not shown yet
 
 void OpenWindow(const Window::Options& options) {
   if (SDL_Init(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no screen to play on: ") + SDL_GetError());
@@ -168,8 +170,10 @@ void Window::PollEvents(const std::function<void(const WindowEvent&)>& handle) {
   for (SDL_Event event; SDL_PollEvent(&event);) Handle(event, handle);
 }
 
-void Window::Present() {
-  if (window) SDL_GL_SwapWindow(window);
+void Window::Present() { isFinished = true; }
+
+void Window::Show() {
+  if (std::exchange(isFinished, false) && window) SDL_GL_SwapWindow(window);
 }
 
 void Window::ShowKeyboard(bool shown) {

@@ -51,8 +51,10 @@ class Window {
   // Hands on what happened since the last call. Nothing happens offscreen.
   static void PollEvents(const std::function<void(const WindowEvent&)>& handle);
 
-  // Shows what was drawn.
+  // What was drawn since is a finished frame. It is shown when the next one begins, or by `Show` before: until then the
+  // driver has time to draw it.
   static void Present();
+  static void Show();
   static unsigned FrameBuffer();  // what OpenGL calls the place to draw on
 
   // Lets the player type, where a device has a keyboard on its screen.

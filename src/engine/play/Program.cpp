@@ -82,6 +82,7 @@ class Pace {
     }
     const int rate = frameRate > 0 ? frameRate : 30;
     const double due = last_ + 1.0 / rate;
+    if (RealTime() < due) Window::Show();  // there is time: no need to let the player wait for it
     const double now = RealTime();
     if (now < due && frameRate > 0) std::this_thread::sleep_for(std::chrono::duration<double>(due - now));
     // A frame that is a little late lasts as long as any other, so motions keep an even pace.

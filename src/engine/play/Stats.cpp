@@ -22,6 +22,7 @@ namespace {
 struct Period {
   std::int32_t frames = 0;
   double logic = 0, drawing = 0, worst = 0;
+  std::clock_t begin = std::clock();  // processor time of all threads
 };
 
 Period period;
@@ -60,13 +61,13 @@ struct Report {
   std::int32_t frames = 0;
   double meanMs = 0, worstMs = 0, logicMs = 0, drawMs = 0;
   std::int32_t drawCalls = 0, objects = 0, listeners = 0;
-  double memoryMb = 0, startMs = 0;
+  double cpuMs = 0, memoryMb = 0, startMs = 0;
 
   void Fields(Archive& fields) {
     fields("scene", scene)("frames", frames)("meanMs", meanMs)("worstMs", worstMs)("logicMs", logicMs)("drawMs",
                                                                                                        drawMs);
-    fields("drawCalls", drawCalls)("objects", objects)("listeners", listeners)("memoryMb", memoryMb)("startMs",
-                                                                                                     startMs);
+    fields("drawCalls", drawCalls)("objects", objects)("listeners", listeners)("cpuMs", cpuMs);
+    fields("memoryMb", memoryMb)("startMs", startMs);
   }
 };
 
@@ -84,6 +85,7 @@ void Print() {
   report.drawCalls = DrawCallCount();
   report.objects = static_cast<std::int32_t>(TheWorld().ObjectCount());
   report.listeners = HandlerBase::Count();
+  report.cpuMs = Rounded(1000.0 * static_cast<double>(std::clock() - period.begin) / CLOCKS_PER_SEC / frames);
   report.memoryMb = Rounded(MemoryMb());
   report.startMs = Rounded(startMs);
   std::printf("%s\n", ToJson(report).c_str());

@@ -18,15 +18,24 @@ bool drawsEveryFrame = true;
 
 void DrawScreen() {
   Batch::drawCalls = 0;
-  GlDevice::DrawOnto(nullptr);
-  glDisable(GL_SCISSOR_TEST);
-  glClearColor(0, 0, 0, 1);
-  glClear(GL_COLOR_BUFFER_BIT);
+  GlDevice::WantFrame();
   const std::vector<Ref<Camera>> cameras = Camera::All();
   for (const bool ontoTextures : {true, false})
     for (const Ref<Camera>& camera : cameras)
       if (camera && bool(camera->TargetTexture()) == ontoTextures) DrawCamera(*camera);
   DrawOverlays();
+}
+
+// The driver finishes a frame while the next one is prepared. Never more than that one: nothing may pile up.
+void WaitForFrameBefore() {
+  static GLsync before = nullptr;
+  const GLsync now = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
+  glFlush();
+  if (before) {
+    glClientWaitSync(before, 0, 1'000'000'000);
+    glDeleteSync(before);
+  }
+  before = now;
 }
 
 }  // namespace
@@ -36,7 +45,7 @@ void SetDrawing(bool everyFrame) { drawsEveryFrame = everyFrame; }
 void DrawFrame() {
   if (!Window::IsOpen()) return;
   DrawScreen();
-  glFinish();  // so that the time of a frame is known, and nothing piles up
+  WaitForFrameBefore();
   Window::Present();
 }
 

@@ -17,6 +17,8 @@ namespace {
 constexpr int SmallerCopies = 4;
 constexpr int Rounded = 1 << SmallerCopies;
 
+bool frameIsWanted = false;
+
 // A rectangle of pixels on its way up.
 struct Pixels {
   int width, height;
@@ -112,8 +114,17 @@ void GlDevice::Forget(unsigned texture) {
   if (texture) glDeleteTextures(1, &texture);
 }
 
+void GlDevice::WantFrame() { frameIsWanted = true; }
+
 void GlDevice::DrawOnto(RenderTexture* target) {
-  if (!target) return glBindFramebuffer(GL_FRAMEBUFFER, Window::FrameBuffer());
+  if (!target) {
+    if (frameIsWanted) Window::Show();
+    glBindFramebuffer(GL_FRAMEBUFFER, Window::FrameBuffer());
+    if (!std::exchange(frameIsWanted, false)) return;
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(0, 0, 0, 1);
+    return glClear(GL_COLOR_BUFFER_BIT);
+  }
   target->pixels_ = {};  // a copy in memory is old now
   if (target->frame_) return glBindFramebuffer(GL_FRAMEBUFFER, target->frame_);
   Bind(0, *target, false);

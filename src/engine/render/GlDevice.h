@@ -19,8 +19,9 @@ class GlDevice {
   // Starts unpacking what will be bound soon.
   static void Announce(Texture& texture);
 
-  // None is the window.
+  // None is the window. What is drawn there first begins a new frame, if one is wanted: the one before is shown.
   static void DrawOnto(RenderTexture* target);
+  static void WantFrame();
   static std::vector<Color32> Read(RenderTexture* target, int x, int y, int width, int height);
 
  private:

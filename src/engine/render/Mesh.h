@@ -58,6 +58,9 @@ class Mesh final : public Asset {
   std::vector<Region> regions;     // empty when nothing of it can be hidden
   std::vector<std::string> hides;  // regions of whatever the same girl wears, that nobody can see under this
 
+  // What is drawn instead where it is small in the picture: fewer triangles over the first of these points.
+  Ref<Mesh> lighter;
+
   std::size_t PartCount() const { return parts.empty() ? 1 : parts.size(); }
   Part GetPart(std::size_t index) const;
   Bounds GetBounds() const;

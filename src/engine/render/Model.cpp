@@ -148,7 +148,25 @@ class ModelReader {
     const Ref<Mesh> mesh = Make<Mesh>();
     mesh->SetName(from.name);
     for (const tinygltf::Primitive& part : from.primitives) ReadPart(part, *mesh);
-    ReadRegions(from.extras, *mesh);
+    ReadRegions(from.extras, from.extras, *mesh);
+    if (from.extras.IsObject() && from.extras.Has("far")) mesh->lighter = ReadLighter(from.extras, *mesh);
+    return mesh;
+  }
+
+  Ref<Mesh> ReadLighter(const Value& extras, const Mesh& whole) {
+    const Value& far = extras.Get("far");
+    const Ref<Mesh> mesh = Make<Mesh>();
+    mesh->SetName(whole.Name());
+    const auto count = static_cast<std::size_t>(far.Get("points").GetNumberAsInt());
+    if (count > whole.points.size()) throw std::runtime_error("a lighter version with more points");
+    const auto take = [&](auto list) {
+      const auto& from = whole.*list;
+      (*mesh.*list).assign(from.begin(), from.begin() + static_cast<std::ptrdiff_t>(std::min(from.size(), count)));
+    };
+    take(&Mesh::points), take(&Mesh::normals), take(&Mesh::texels), take(&Mesh::texels2);
+    take(&Mesh::colors), take(&Mesh::behind), take(&Mesh::influences);
+    ReadIndices(far.Get("indices").GetNumberAsInt(), 0, *mesh);
+    ReadRegions(far, extras, *mesh);
     return mesh;
   }
 
@@ -188,7 +206,13 @@ class ModelReader {
     };
     fill(mesh.normals), fill(mesh.texels), fill(mesh.texels2), fill(mesh.influences), fill(mesh.behind);
 
-    const std::vector<float> order = Floats(from.indices);
+    ReadIndices(from.indices, first, mesh);
+  }
+
+  // A part of the mesh: triangles between points that begin with `first`.
+  void ReadIndices(int list, std::size_t first, Mesh& mesh) {
+    const std::size_t count = mesh.points.size() - first;
+    const std::vector<float> order = Floats(list);
     const auto start = static_cast<std::uint32_t>(mesh.indices.size());
     for (std::size_t i = 0; i + 2 < order.size(); i += 3)
       for (const std::size_t corner : {i, i + 2, i + 1}) {  // mirrored, they run the other way round
@@ -212,15 +236,15 @@ class ModelReader {
     mesh.colors.resize(mesh.points.size());
   }
 
-  static void ReadRegions(const Value& extras, Mesh& mesh) {
+  static void ReadRegions(const Value& ranges, const Value& extras, Mesh& mesh) {
     if (!extras.IsObject()) return;
     if (extras.Has("hides"))
       for (std::size_t i = 0; i < extras.Get("hides").ArrayLen(); ++i)
         mesh.hides.push_back(extras.Get("hides").Get(static_cast<int>(i)).Get<std::string>());
-    if (!extras.Has("regions")) return;
+    if (!ranges.Has("regions")) return;
     const Value& instead = extras.Get("instead");
-    for (const std::string& name : extras.Get("regions").Keys()) {
-      const Value& range = extras.Get("regions").Get(name);
+    for (const std::string& name : ranges.Get("regions").Keys()) {
+      const Value& range = ranges.Get("regions").Get(name);
       const auto number = [&](int i) { return static_cast<std::uint32_t>(range.Get(i).GetNumberAsInt()); };
       if (std::size_t(number(0)) + number(1) > mesh.indices.size()) throw std::runtime_error("region " + name);
       const bool replaces = instead.IsObject() && instead.Has(name);
@@ -293,6 +317,10 @@ class ModelReader {
       Matrix4& bind = mesh.binds.emplace_back();
       std::copy_n(&binds[i * 16], 16, bind.m);
       for (const int mirrored : {1, 2, 3, 4, 8, 12}) bind.m[mirrored] *= -1;
+    }
+    if (mesh.lighter) {
+      mesh.lighter->binds = mesh.binds;
+      mesh.lighter->boneNames = mesh.boneNames;
     }
     for (const Mesh::Influence& influence : mesh.influences)
       for (const std::uint8_t bone : influence.bones)

@@ -14,6 +14,9 @@ namespace {
 
 constexpr int FirstBlendedQueue = 2451;  // outlines; they lie over all that is solid
 
+// Pixels a metre from which on a girl is drawn in all detail; her head is then 100 pixels high.
+constexpr float Near = 330;
+
 // Over the camera's shoulder, but always from above.
 Vector3 LightFor(const Vector3& forward) {
   const Vector3 level = Vector3(forward.x, 0, forward.z).Normalized();
@@ -145,8 +148,9 @@ DrawState SurfaceList::StateOf(const Ref<Material>& material, bool again) const 
 void SurfaceList::Add(Renderer& renderer) {
   if (renderer.beforeDrawn && view_.camera) renderer.beforeDrawn(*view_.camera);
   if (auto* fresh = dynamic_cast<FreshRenderer*>(&renderer)) return AddFresh(*fresh);
-  const Ref<Mesh> mesh = renderer.GetMesh();
+  Ref<Mesh> mesh = renderer.GetMesh();
   if (!mesh || mesh->points.empty()) return;
+  if (mesh->lighter && PixelsPerMetreAt(renderer.WorldBounds().Center()) < Near) mesh = mesh->lighter;
 
   const Material* before = nullptr;
   std::uint32_t firstPoint = 0;
@@ -184,6 +188,12 @@ void SurfaceList::AddSurface(const Renderer& renderer, const Mesh& mesh, std::si
 
 float SurfaceList::DistanceTo(const Renderer& renderer) const {
   return Vector3::Dot(renderer.WorldBounds().Center() - view_.eye, view_.forward);
+}
+
+float SurfaceList::PixelsPerMetreAt(const Vector3& place) const {
+  const Vector3 up = view_.turn * Vector3(0, 1, 0);
+  const float high = (view_.toScreen * Vector4{up.x, up.y, up.z, 0}).y;
+  return high * view_.size.y / 2 / std::max((view_.toScreen * Vector4{place.x, place.y, place.z, 1}).w, 0.01f);
 }
 
 void SurfaceList::AddFresh(FreshRenderer& renderer) {
