@@ -94,8 +94,8 @@ bool ZunaMakeupPaintKit::TakeLayers(const ZunaMakeupPaintKit& from) {
   mSortedCanvasLayers.clear();
   mCurrentCanvasLayer = nullptr;
   for (const auto& layer : from.mSortedCanvasLayers) {
-    SetCurrentCanvasLayer(layer->LayerId);
-    mCurrentCanvasLayer->LayerPixels = layer->LayerPixels;
+    mSortedCanvasLayers.push_back(Engine::Make<ZunaMakeupCanvasLayer>(layer->LayerId, 0));
+    mSortedCanvasLayers.back()->LayerPixels = layer->LayerPixels;
   }
   std::fill(touched_.begin(), touched_.end(), Span{0, mTargetTexture->Width()});
   Compose({0, mTargetTexture->Height()}, true);

@@ -1,5 +1,7 @@
 #include "activities/salon/spa/Room.h"
 
+#include <algorithm>
+
 #include "activities/salon/spa/GameSpaNozzleItemView.h"
 #include "activities/salon/spa/SpaCategoryButton.h"
 #include "activities/salon/spa/SpaCategoryControl.h"
@@ -20,6 +22,7 @@
 #include "activities/salon/spa/SpaTrayView.h"
 #include "activities/salon/spa/ZunaMakeupShowerhead.h"
 #include "activities/salon/spa/ZunaSpaSceneModule.h"
+#include "characters/paint/ZunaMakeupPaintKit.h"
 #include "engine/canvas/PointerInput.h"
 #include "engine/play/Script.h"
 #include "engine/values/Types.h"
@@ -50,6 +53,28 @@ Engine::ScriptTurn Rub(const Engine::ScriptCall& call) {
   return call.turn < Turns ? Engine::ScriptTurn::Again : Engine::ScriptTurn::Done;
 }
 
+// Whether the girl who is treated still has what that step takes away.
+bool HasTrouble(const std::string& step) {
+  const auto category = Engine::ParseEnum<SpaCategory>(step);
+  if (!category) throw Engine::ScriptFailure("there is no such step");
+  const auto& kit = SpaData::Instance().m_CharacterControl->MainPaintKit();
+  const auto before = kit->CurrentCanvasLayer();
+  kit->SetCurrentCanvasLayer(SpaCategoryExtensions::GetPaintLayer(*category));
+  const auto layer = kit->CurrentCanvasLayer();
+  if (before) kit->SetCurrentCanvasLayer(before->LayerId);
+  return std::ranges::any_of(layer->LayerPixels, [](Engine::Color32 pixel) { return pixel.a > 20; });
+}
+
+// `expect trouble Steam`, `expect no trouble Steam`
+Engine::ScriptTurn ExpectTrouble(const Engine::ScriptCall& call) {
+  if (!HasTrouble(call.Word(0))) throw Engine::ScriptFailure("it is gone from her face");
+  return Engine::ScriptTurn::Done;
+}
+Engine::ScriptTurn ExpectNoTrouble(const Engine::ScriptCall& call) {
+  if (HasTrouble(call.Word(0))) throw Engine::ScriptFailure("it is still on her face");
+  return Engine::ScriptTurn::Done;
+}
+
 }  // namespace
 
 void RegisterSpa() {
@@ -76,6 +101,8 @@ void RegisterSpa() {
   types.Add<SpaNosestripButton>("Game.SpaNosestripButton");
   types.Add<SpaNosestripControl>("Game.SpaNosestripControl");
   Engine::AddScriptLine("rub", Rub);
+  Engine::AddScriptLine("expect trouble", ExpectTrouble);
+  Engine::AddScriptLine("expect no trouble", ExpectNoTrouble);
 }
 
 }  // namespace Game
