@@ -10,6 +10,7 @@ namespace Server {
 namespace {
 
 constexpr std::size_t MostSeen = 1000;
+constexpr int MostWaiting = 1024;
 constexpr int Threads = 32;  // each held answer keeps one busy
 
 std::string RandomToken() {
@@ -70,8 +71,11 @@ GameServer::GameServer(const std::string& file, std::int64_t standing)
   server_->set_payload_max_length(16 << 20);
   const auto serve = [this](const httplib::Request& request, httplib::Response& response) { Serve(request, response); };
   server_->Get(".*", serve).Post(".*", serve);
+  int socket = -1;
+  server_->set_socket_options([&](int made) { socket = made; });
   port_ = server_->bind_to_any_port("127.0.0.1");
   if (port_ <= 0) throw std::runtime_error("the server finds no free port");
+  listen(socket, MostWaiting);  // the library lets five wait, and all others lose a second
   thread_ = std::thread([this] { server_->listen_after_bind(); });
   while (!server_->is_running()) std::this_thread::yield();  // before that it could not be stopped
 }

@@ -3,6 +3,7 @@
 
 #include "data/models/RequestStateModel.h"
 #include "data/records/GameElementData.h"
+#include "data/signals/MatchSignals.h"
 #include "data/signals/RequestReceivedSignal.h"
 #include "kernel/publishing/ApplicationLocation.h"
 #include "kernel/publishing/SocialNetwork.h"
@@ -13,6 +14,7 @@
 #include "services/CollectGameElementsCommand.h"
 #include "services/NullAnalyticsProvider.h"
 #include "services/PlayerInfoService.h"
+#include "services/RegionalService.h"
 #include "services/RemoteImageService.h"
 #include "services/RestrictionVerifier.h"
 #include "services/RestrictionsNotMetSignal.h"
@@ -33,6 +35,7 @@
 #include "services/social/SocialNetworkUserEmailReadyCommand.h"
 #include "services/social/SocialService.h"
 #include "services/social/SocialServiceAuthenticateCommand.h"
+#include "sync/RefreshTeamStateCommand.h"
 #include "ui/modals/PopupHandle.h"
 #include "ui/views/ViewSignals.h"
 
@@ -63,7 +66,8 @@ void BindAds(Engine::CommandBinder& commands) {
 }  // namespace
 
 void BindServices(BaseContext& context) {
-  context.BindShared<RemoteImageService, PlayerInfoService, RestrictionsNotMetSignal, RestrictionVerifier>();
+  context.BindShared<RemoteImageService, RegionalService, PlayerInfoService, RestrictionsNotMetSignal,
+                     RestrictionVerifier>();
   context.Bind<IAndroidPermissionWrapper>().To<NexaAndroidPermissionsWrapper>().CrossContext();
   context.Bind<IAudience>().To<NexaAudienceProvider>().NewEachTime();
   context.Bind<IPopupHandle>().To<PopupHandle>().NewEachTime();
@@ -74,6 +78,7 @@ void BindServices(BaseContext& context) {
   BindAds(context.Commands());
   context.Commands().Bind<RequestOpenSettingsSignal, OpenSettingCommand>();
   context.Commands().Bind<CollectGameElementsSignal, CollectGameElementsCommand>();
+  context.Commands().Bind<MatchEndSignal, RefreshTeamStateCommand>();
 }
 
 // The game has no others, whatever the table names.

@@ -43,6 +43,7 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   // Ends when the state is reached. When that takes too long, whoever waits for the server goes on.
   Engine::Routine WaitForState(SyncLoopState state);
   bool IsTimeOut() const { return _timedOut; }
+  bool IsOff() const { return syncType == SyncType::Off; }
 
   // What a request's failure means for the connection. Other services hand theirs over, too.
   void HandleErrorResponse(RequestResult result, const std::string& response);

@@ -68,6 +68,7 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
     answer.serverTime = Time(json, "serverTime");
     if (json.contains("maxProgress")) answer.maxProgress = json["maxProgress"].get<int>();
     if (json.contains("runFullSync")) answer.runFullSync = json["runFullSync"].get<bool>();
+    if (json.contains("socialState")) answer.socialState = PostReceive(json["socialState"]).dump();
     answer.gameData = Tables(json, "gameData");
     answer.sharedData = Tables(json, "sharedData");
     answer.listStateData = Tables(json, "listStateData");
@@ -79,6 +80,15 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
     Engine::LogWarning(std::string("ModelSync cannot read what came from the server: ") + error.what());
     return std::nullopt;
   }
+}
+
+std::optional<std::vector<SyncRow>> ReadRows(const std::string& text) {
+  const Json json = Json::parse(text, nullptr, false);
+  if (!json.is_array()) return std::nullopt;
+  std::vector<SyncRow> rows;
+  for (const Json& row : json)
+    if (row.is_object() && row.contains("id")) rows.push_back({TextOf(row["id"]), row.dump()});
+  return rows;
 }
 
 std::string UploadText(const SyncUpdates& updates) {

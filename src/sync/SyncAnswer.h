@@ -27,11 +27,15 @@ struct SyncAnswer {
   std::optional<int> maxProgress;
   std::vector<SyncTable> gameData, sharedData, listStateData;
   std::vector<SyncRow> playerData;  // by the ids of the records
+  std::string socialState;          // her record, when an account was linked
   bool runFullSync = false;
 
   // None when it is no answer of the game server, such as the page of a hotspot, or tells a time that is none.
   static std::optional<SyncAnswer> Read(const std::string& text);
 };
+
+// The rows of a list that is the whole answer. None when it is no list.
+std::optional<std::vector<SyncRow>> ReadRows(const std::string& text);
 
 // What the server gets: {"playerData": {...}, "listStateData": {...}}. A row that is no JSON is left out.
 std::string UploadText(const SyncUpdates& updates);

@@ -9,9 +9,11 @@
 #include "sync/ConnectionHandler.h"
 #include "sync/GameDbInitializer.h"
 #include "sync/ModelSyncService.h"
+#include "sync/RequestsManager.h"
 #include "sync/ServerTime.h"
 #include "sync/SocialSync.h"
 #include "sync/SocialSyncSignals.h"
+#include "sync/TeamSyncService.h"
 
 namespace Quillo {
 
@@ -21,7 +23,12 @@ void BindSync(BaseContext& context) {
   context.BindShared<ServerTime, ConfigurationService>();
   context.Bind<ConnectionHandler>().NewEachTime().CrossContext();
   context.Bind<ISyncService, ModelSyncService>().To<ModelSyncService>().CrossContext();
-  context.BindShared<SocialSyncStartedSignal, SocialSyncCompletedSignal, SocialSync>();
+  context.BindShared<SocialSyncStartedSignal, SocialSyncCompletedSignal, ConnectionAllowUserToSwitchUserSignal>();
+  context.Bind<ConnectionAllowUserToStartNewGameSignal>();
+  context.Bind<ISocialSync, SocialSync>().To<SocialSync>().CrossContext();
+  context.BindShared<RequestsManager>();
+  context.Bind<ITeamSyncService>().To<TeamSyncService>().CrossContext();
+  context.Bind<TeamSyncConnectionHandler>().NewEachTime().CrossContext();
 }
 
 }  // namespace Quillo

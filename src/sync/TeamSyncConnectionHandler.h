@@ -1,0 +1,56 @@
+#pragma once
+
+#include "data/records/TeamData.h"
+#include "sync/ConnectionHandler.h"
+
+namespace Quillo {
+
+class TeamStateModel;
+
+// The requests about teams.
+class TeamSyncConnectionHandler : public ConnectionHandler {
+ public:
+  enum class TeamRequestType : std::int32_t {
+    AddTeam = 1,
+    JoinTeam,
+    GetTeamsByName,
+    GetTeamLeaderboard,
+    GetPlayersLeaderboard,
+    GetTop,
+    GetTeam,
+    UpdateScore
+  };
+
+  // Calls back once, after up to three tries.
+  Engine::Routine SendRequest(TeamRequestType type, Callback callback, std::int32_t score = 0, TeamData teamData = {},
+                              std::string name = "", bool flag = false);
+
+  // One try each.
+  Attempt SendAddTeamRequest(const TeamInfo& teamInfo);
+  Attempt SendJoinTeamRequest(const TeamData& teamData);
+  Attempt SendGetTeamsByNameRequest(const std::string& namePrefix);
+  Attempt SendGetTopTeamsRequest(bool calcRankChanges);
+  Attempt SendGetTopPlayersRequest(const TeamData& teamData);
+  Attempt SendGetTopRequest(const TeamData& teamData);
+  Attempt SendGetTeamRequest(const TeamData& teamData);
+  Attempt SendUpdateScoreRequest(std::int32_t score);
+
+  void Wire(Engine::Injector& from) override;
+
+ private:
+  // With the player's name and picture, as her team sees her.
+  RequestAddress Introduced(RequestAddress address) const;
+  Attempt SendOnce(TeamRequestType type, std::int32_t score, const TeamData& teamData, const std::string& name,
+                   bool flag);
+
+  Engine::Ref<TeamStateModel> teamStateModel;
+};
+
+constexpr Engine::EnumName TeamRequestTypeNames[] = {
+    {"AddTeam", 1}, {"JoinTeam", 2}, {"GetTeamsByName", 3}, {"GetTeamLeaderboard", 4}, {"GetPlayersLeaderboard", 5},
+    {"GetTop", 6},  {"GetTeam", 7},  {"UpdateScore", 8}};
+inline std::span<const Engine::EnumName> NamesOf(TeamSyncConnectionHandler::TeamRequestType) {
+  return TeamRequestTypeNames;
+}
+
+}  // namespace Quillo
