@@ -1,5 +1,7 @@
 // The game as a program.
 
+#include <unistd.h>
+
 #include <cstdio>
 #include <exception>
 #include <optional>
@@ -38,7 +40,10 @@ int main(int count, char** words) {
     if (options.server)
       server.emplace(options.players.empty() ? "build/players.db" : options.players,
                      options.steps ? (options.now.empty() ? "2026-05-01T10:00:00" : options.now) : "");
-    return Engine::RunProgram(options, Brisel::ZunaLanguageSetting::LoadLanguage);
+    const int code = Engine::RunProgram(options, Brisel::ZunaLanguageSetting::LoadLanguage);
+    server.reset();
+    if (Engine::ProgramRestarts() && options.script.empty()) execv("/proc/self/exe", words);
+    return code;
   } catch (const std::exception& error) {
     std::fprintf(stderr, "%s\n", error.what());
     return 1;

@@ -6,6 +6,7 @@
 #include "activities/salon/hair/Room.h"
 #include "characters/Room.h"
 #include "data/Room.h"
+#include "debug/Room.h"
 #include "engine/Engine.h"
 #include "framework/Room.h"
 #include "game/dressup/Room.h"
@@ -22,6 +23,7 @@ void StartRooms() {
   Quillo::RegisterUi();
   Quillo::RegisterServices();
   Quillo::RegisterStandIn();
+  Quillo::RegisterDebug();
   Brisel::RegisterFramework();
   Brisel::RegisterCharacters();
   Game::RegisterShell();

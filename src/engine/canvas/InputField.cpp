@@ -78,4 +78,9 @@ void InputField::Fields(Archive& fields) {
   fields("submit", submit_)("interactable", interactable_);
 }
 
+std::string KeysForGame() {
+  const Ref<GameObject>& selected = TheEventSystem().Selected();
+  return selected && selected->Get<InputField>() ? "" : ThePointers().Typed();
+}
+
 }  // namespace Engine

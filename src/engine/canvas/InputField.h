@@ -50,4 +50,7 @@ class InputField : public Component,
   Ref<Text> placeholder_;  // shown while there is nothing
 };
 
+// What was typed in this frame, unless a field has it.
+std::string KeysForGame();
+
 }  // namespace Engine

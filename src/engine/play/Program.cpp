@@ -31,6 +31,7 @@ namespace {
 constexpr Ticks FrameLength = TicksPerSecond / 30;
 
 std::optional<int> exitCode;
+bool restarts = false;
 std::string openingScene;
 const ResetsWithRun resets([] { openingScene.clear(); });
 int frameRate = 30;
@@ -160,6 +161,7 @@ void RegisterProgram() {
 int RunProgram(const Options& options, void (*begin)()) {
   KeepMemory();
   exitCode.reset();
+  restarts = false;
   frameRate = 30;
   openingScene = options.opening;
   if (!options.data.empty()) TheDevice().KeepEverythingIn(options.data);
@@ -183,6 +185,12 @@ void EndProgram(int code) {
 }
 const std::string& OpeningScene() { return openingScene; }
 void SetOpeningScene(const std::string& name) { openingScene = name; }
+
+void RestartProgram() {
+  restarts = true;
+  EndProgram(0);
+}
+bool ProgramRestarts() { return restarts; }
 
 bool ProgramEnds() { return exitCode.has_value(); }
 

@@ -16,6 +16,10 @@ int RunProgram(const Options& options, void (*begin)() = nullptr);
 void EndProgram(int exitCode);
 bool ProgramEnds();
 
+// The same, and whoever started the program starts it again. A script plays one run only.
+void RestartProgram();
+bool ProgramRestarts();
+
 // The first scene that a player sees; `stats` tells when it was there.
 const std::string& OpeningScene();
 void SetOpeningScene(const std::string& name);

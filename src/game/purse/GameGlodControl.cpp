@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/canvas/PointerInput.h"
+#include "engine/canvas/InputField.h"
 #include "engine/canvas/Text.h"
 #include "engine/device/Device.h"
 #include "engine/values/Numbers.h"
@@ -56,7 +56,7 @@ void GameGlodControl::RemoveListeners() {
 
 // Whoever works on the game can have gold for a key.
 void GameGlodControl::EachFrame() {
-  if (!Engine::TheDevice().debugBuild || Engine::ThePointers().Typed().find('a') == std::string::npos) return;
+  if (!Engine::TheDevice().debugBuild || Engine::KeysForGame().find('a') == std::string::npos) return;
   Profile().SetGoldNum(Profile().GoldNum() + 100);
   UpdateCount(true);
 }

@@ -13,6 +13,7 @@ void BindData(BaseContext& context);
 void BindUi(BaseContext& context);
 void BindSync(BaseContext& context);
 void BindServices(BaseContext& context);
+void BindDebug(BaseContext& context);
 
 // For the views of the game.
 void BindGameServices(BaseContext& context);

@@ -6,7 +6,7 @@ namespace Quillo {
 namespace {
 
 // One for each room, in the order in which they may build on each other.
-constexpr void (*Rooms[])(BaseContext& context) = {BindSync, BindData, BindKernel, BindUi, BindServices};
+constexpr void (*Rooms[])(BaseContext& context) = {BindSync, BindData, BindKernel, BindUi, BindServices, BindDebug};
 
 }  // namespace
 
