@@ -5,13 +5,17 @@
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
+#include "engine/device/Window.h"
 #include "engine/world/RunState.h"
 #include "engine/world/World.h"
 #include "tests/engine/Lines.h"
 
 class EngineTest : public testing::Test {
  protected:
-  EngineTest() { Engine::StartEngine(); }
+  EngineTest() {
+    Engine::StartEngine();
+    if (Engine::Window::IsOpen()) Engine::Window::Resize(1366, 768);  // whatever size an earlier test has left
+  }
   ~EngineTest() override { Engine::ResetRun(); }
 
   void Frame() { world.Frame(Engine::TicksPerSecond / 30); }

@@ -39,15 +39,14 @@ Routine ZunaMakeupUIControl::UpdateItemList(Ref<ZunaMakeupCategoryData> data) {
 }
 
 // The first one is chosen as if it had been tapped.
-void ZunaMakeupUIControl::InitCategories() {
-  Ref<ZunaMakeupCategoryButton> first;
-  for (const auto& category : MakeupData->CategoryList()) {
-    const auto button =
-        ZunaMakeupCategoryButton::Create(category, &m_CategoryScroll->GridGroup()->GetTransform());
-    if (!first) first = button;
-  }
+std::vector<Ref<ZunaMakeupCategoryButton>> ZunaMakeupUIControl::InitCategories() {
+  std::vector<Ref<ZunaMakeupCategoryButton>> buttons;
+  for (const auto& category : MakeupData->CategoryList())
+    if (const auto button = ZunaMakeupCategoryButton::Create(category, &m_CategoryScroll->GridGroup()->GetTransform()))
+      buttons.push_back(button);
   m_CategoryScroll->InitSize();
-  if (first) makeupCategoryBtnClickSignal->Dispatch(first);
+  if (!buttons.empty()) makeupCategoryBtnClickSignal->Dispatch(buttons.front());
+  return buttons;
 }
 
 void ZunaMakeupUIControl::InitCategoryItems(const ZunaMakeupCategoryData& data) {

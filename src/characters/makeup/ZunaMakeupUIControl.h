@@ -22,7 +22,7 @@ class ZunaMakeupUIControl : public Quillo::GameView {
   void Fields(Engine::Archive& fields) override;
 
  protected:
-  void InitCategories();
+  virtual std::vector<Engine::Ref<ZunaMakeupCategoryButton>> InitCategories();
   void InitCategoryItems(const ZunaMakeupCategoryData& data);
 
  private:
@@ -33,6 +33,20 @@ class ZunaMakeupUIControl : public Quillo::GameView {
   Engine::Ref<ZunaScrollControl> m_CategoryScroll;
   Engine::Ref<ZunaScrollControl> m_ItemScroll;
   std::vector<Engine::Ref<ZunaMakeupItemButton>> m_ButtonList;
+};
+
+// The same for whoever wants to know the tabs.
+class MakeupUIControl final : public ZunaMakeupUIControl {
+ public:
+  const std::vector<Engine::Ref<ZunaMakeupCategoryButton>>& CategoryList() const { return m_CategoryList; }
+
+ protected:
+  std::vector<Engine::Ref<ZunaMakeupCategoryButton>> InitCategories() override {
+    return m_CategoryList = ZunaMakeupUIControl::InitCategories();
+  }
+
+ private:
+  std::vector<Engine::Ref<ZunaMakeupCategoryButton>> m_CategoryList;
 };
 
 }  // namespace Brisel

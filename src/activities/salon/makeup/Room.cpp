@@ -18,6 +18,7 @@ void RegisterMakeup() {
   types.Add<Brisel::ZunaMakeupControl>("Brisel.ZunaMakeupControl");
   types.Add<Brisel::ZunaMakeupNewControl>("Brisel.ZunaMakeupNewControl");
   types.Add<Brisel::ZunaMakeupUIControl>("Brisel.ZunaMakeupUIControl");
+  types.Add<Brisel::MakeupUIControl>("Brisel.MakeupUIControl");
   types.Add<Brisel::ZunaMakeupCategoryButton>("Brisel.ZunaMakeupCategoryButton");
   types.Add<GameMakeupFaceAndEyeSceneManage>("Game.GameMakeupFaceAndEyeSceneManage");
   types.Add<GameMakeupSceneManage>("Game.GameMakeupSceneManage");
