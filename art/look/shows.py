@@ -5,7 +5,7 @@ import people
 import photo
 import town
 from draw import *
-from screens import (HEIGHT, beams, contest, event_picture, girl, hand, hud, long_button, main_button, mask, popup, rays, round_button,
+from screens import (HEIGHT, beams, contest, dance_button, event_picture, grade, girl, hand, hud, long_button, main_button, mask, popup, rays, round_button,
                      sparkles, stage, studio)
 
 LEFT = (dict(skin='fair', hair='blonde', style='pony', eyes='blue', pose='hip', outfit='sport', tone=('#F992B2', '#DE3B74', '#A81D54')),
@@ -79,6 +79,58 @@ def vote(w, cast=False):
         return out + versus(c, 410) + ''.join(main_button('crown', c + s * d, 596, 150) for s in (-1, 1)) + round_button('next', w - 68, 690, 'cream', 104, 56) + hand(c - d + 14, 606)
     coins = ''.join(circle(c - d + dx, 300 + dy + 3, 24, '#B86A0C') + icon('coin', c - d + dx, 300 + dy, 48) for dx, dy in ((-176, 90), (-60, 168), (66, 120), (170, 60)))
     return out + right_guess(c - d - 138, 594) + share(c - d + 30, 622, 57, True) + share(c + d, 618, 43, False) + coins + sparkles(4, c - d - 190, 330, c - d + 190, 560, 12, '#FFF6D0', 8, 20) + round_button('next', w - 68, 690, 'cream', 104, 56)
+
+
+# What the dance is played with ------------------------------------------------------
+
+def ring():
+    """The ring that closes around a dance button, 104 at its widest."""
+    return circle(0, 0, 104, 'none', stroke='#FFFFFF', stroke_width=10) + circle(0, 0, 110, 'none', stroke='#5B1744', stroke_width=2, opacity='.35')
+
+
+def halo():
+    """The ground of a dance button. The yellow band is where the ring is perfect."""
+    return circle(0, 0, 104, '#FFFFFF', opacity='.14') + circle(0, 0, 62, 'none', stroke='#FFD65E', stroke_width=12, opacity='.6')
+
+
+def ray():
+    """The light between the halves of a double button."""
+    return line('M-222 0H222', '#FFFFFF', 30, opacity='.28') + line('M-230 0H230', '#FFE08F', 14) + line('M-232 0H232', '#FFFFFF', 5)
+
+
+def grade_stars(lit):
+    return group(grade(0, 50, lit, '', WHITE, '#C2245C' if lit else '#7A6676'), 0, 0)
+
+
+def lesson_picture(n):
+    """What to do with the ring: wait, tap, tap both. 276 x 258."""
+    night = rect(-138, -129, 276, 258, grad('#6B4A9E', '#C0588F'))
+    finger = lambda x, y, size: group(icon('hand', size * .1, size * .34, size), x, y, 1, -18)
+    if n == 1:
+        body = ''.join(circle(0, 0, r, 'none', stroke='#FFFFFF', stroke_width=7, opacity=o) for r, o in ((124, '.22'), (106, '.45'))) + group(dance_button('fan', 0, 0, 'velvet', .98), 0, 0, .86)
+    elif n == 2:
+        body = group(dance_button('fan', 0, 0, 'velvet', .62), 0, 20, .86) + group(grade(0, 0, 3, '', WHITE, '#C2245C'), 0, -40, .78) + finger(12, 44, 100)
+    else:
+        beam = line('M-66 -48L62 58', '#FFFFFF', 22, opacity='.28') + line('M-66 -48L62 58', '#FFE08F', 10) + line('M-66 -48L62 58', '#FFFFFF', 4)
+        body = beam + group(dance_button('coin', 0, 0, 'honey', .62), -70, -50, .62) + group(dance_button('coin', 0, 0, 'honey', .62), 62, 60, .62) + finger(-58, -30, 84) + finger(74, 80, 84)
+    return inside(rect(-138, -129, 276, 300, '#000', 26), night + body)
+
+
+def visited(been):
+    """Whether the girls were in a salon before the show."""
+    if been:
+        return circle(0, 3, 29, VELVET_DEEP) + circle(0, 0, 29, VELVET) + icon('check', 0, 0, 42, 'white')
+    return circle(0, 0, 28, '#F3DFD2') + circle(0, 0, 26, 'none', stroke='#D9B49C', stroke_width=4, stroke_dasharray='9 7.3', stroke_linecap='round')
+
+
+def host():
+    """Who leads through the evening."""
+    return people.portrait(dict(skin='brown', hair='plum', style='curls', eyes='green'), 0, 0, 164, '#CDEFE6', '#7D5DBB')
+
+
+def heads():
+    """The three girls, who have been in a show."""
+    return ''.join(people.portrait({k: v for k, v in g.items() if k in ('skin', 'hair', 'style', 'eyes', 'band', 'lips')}, dx, dy, size) for g, dx, dy, size in ((people.TRIO[0], -176, 20, 176), (people.TRIO[2], 176, 20, 176), (people.TRIO[1], 0, 0, 212)))
 
 
 # Result -----------------------------------------------------------------------

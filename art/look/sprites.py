@@ -105,6 +105,12 @@ def drawing(kind, words):
         return (118, 86, photo.thumbnail(photo.paper(n), 118, 82)) if name == 'paper' else (128, 195, photo.overlay_icon(getattr(photo, name), n))
     if kind == 'digit':  # counts down and names a place
         return centred(150, 176, text(0, 54, words[0], 150, WHITE, outline='#DE3B74', width=10, fat=5))
+    if kind == 'grade':  # of a tap in the dance
+        return centred(180, 84, shows.grade_stars(int(words[0])))
+    if kind == 'lesson':
+        return centred(276, 258, shows.lesson_picture(int(words[0])))
+    if kind == 'visited':
+        return centred(64, 66, shows.visited(words[0] == 'yes'))
     if kind == 'gift':  # the lid lifts from frame to frame
         return centred(180, 220, goods.gift_box(*GIFTS[words[1]], lid=(int(words[0]) - 1) * 13), 64)
     if kind == 'logo':
@@ -121,6 +127,7 @@ def drawing(kind, words):
               'hop_shadow': (52, 16, None, lambda: oval(0, 0, 24, 6, '#5B0F34', opacity='.35')), 'day_thread': (656, 48, None, lambda: screens.day_thread(0, 0)), 'day_today': (124, 124, None, lambda: part('round', -62, -62, 124, 124, 'honey')),
               'envelope': (424, 364, None, lambda: group(popups.envelope_back(), 0, -30)), 'envelope_front': (424, 216, None, lambda: group(popups.envelope_front(), 0, -105)),
               'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)), 'wheel': (240, 326, None, lambda: popups.wheel(0, 2, ())), 'tick_box': (52, 56, None, lambda: popups.tick_box(0, 0)), 'trio': (400, 132, None, lambda: popups.trio(0, 0)),
+              'dance_ring': (224, 224, None, shows.ring), 'dance_halo': (212, 212, None, shows.halo), 'dance_ray': (479, 34, None, shows.ray), 'heads': (560, 230, None, shows.heads), 'host': (180, 180, None, shows.host),
               'sponge': (140, 110, None, goods.sponge), 'coins': (112, 104, None, goods.coins)}
     width, height, foot, draw = things[kind]
     return centred(width, height, draw(), foot)

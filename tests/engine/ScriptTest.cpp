@@ -52,7 +52,7 @@ TEST(Script, SaysWhatWasThereInstead) {
       {"wait 0.1\nwait object Chanse 1",
        ":2: wait object Chanse 1\n  there is no \"Chanse\" (the scene is ; nearest name: \"Chance\")"},
       {"expect no object Chance", "\"Chance\" is there"},
-      {"dance", "no such line"},
+      {"juggle", "no such line"},
       {"wait soon", "\"soon\" is no number"},
       {"wait", "the line lacks a word"},
   };

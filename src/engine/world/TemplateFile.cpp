@@ -36,7 +36,7 @@ struct Layer {
   const char* name;
   int number;
 };
-constexpr Layer Layers[] = {{"Default", 0}, {"NoRays", 2}, {"Interface", 5}};
+constexpr Layer Layers[] = {{"Default", 0}, {"NoRays", 2}, {"Interface", 5}, {"Background", 8}};
 
 // `rect: { anchor: [0, 1], at: [68, -64], size: [112, 112] }`; an anchor of four numbers spans a part of the parent.
 struct RectWords {

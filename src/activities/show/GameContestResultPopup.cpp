@@ -1,0 +1,32 @@
+#include "activities/show/GameContestResultPopup.h"
+
+#include "activities/show/GameContestData.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
+#include "engine/wiring/Injector.h"
+#include "framework/language/GameLocalization.h"
+#include "framework/util/ZunaSprite.h"
+
+namespace Game {
+
+using Brisel::GameLocalization;
+
+void GameContestResultPopup::Wire(Engine::Injector& from) {
+  ZunaGenericPopupBase::Wire(from);
+  from.Into(ContestData);
+}
+
+void GameContestResultPopup::Init() {
+  const int rank = ContestData->CharacterResultRank;
+  m_TitleText->SetText(GameLocalization::Get(rank == 1 ? "txt_win" : "txt_tryagain"));
+  m_ContentText->SetText(GameLocalization::Get(rank == 1 ? "txt_contest_popup" : "txt_contest_failed"));
+  Brisel::ZunaSprite::SetSprite(m_Medal, "show/medal_" + std::to_string(rank), false);
+  ZunaGenericPopupBase::Init();
+}
+
+void GameContestResultPopup::Fields(Engine::Archive& fields) {
+  ZunaGenericPopupBase::Fields(fields);
+  fields("m_TitleText", m_TitleText)("m_ContentText", m_ContentText)("m_Medal", m_Medal);
+}
+
+}  // namespace Game

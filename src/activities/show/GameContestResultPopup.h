@@ -1,0 +1,28 @@
+#pragma once
+
+#include "framework/popups/ZunaGenericPopupBase.h"
+
+namespace Engine {
+class Image;
+class Text;
+}  // namespace Engine
+
+namespace Game {
+
+class GameContestData;
+
+// The last word of a contest.
+class GameContestResultPopup : public Brisel::ZunaGenericPopupBase {
+ public:
+  void Init() override;
+
+  void Wire(Engine::Injector& from) override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  Engine::Ref<Engine::Text> m_TitleText, m_ContentText;
+  Engine::Ref<Engine::Image> m_Medal;
+  Engine::Ref<GameContestData> ContestData;
+};
+
+}  // namespace Game

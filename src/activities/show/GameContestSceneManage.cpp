@@ -1,0 +1,516 @@
+#include "activities/show/GameContestSceneManage.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "activities/show/ContestSignals.h"
+#include "activities/show/GameCameraAniControl.h"
+#include "activities/show/GameContestChooseEventControl.h"
+#include "activities/show/GameContestData.h"
+#include "activities/show/GameContestResultControl.h"
+#include "activities/show/GameNoteMiniGameControl.h"
+#include "activities/show/GameVoteControl.h"
+#include "activities/show/RewardSignals.h"
+#include "activities/show/StageEffects.h"
+#include "characters/dress/ZunaRoleControl.h"
+#include "engine/motion/Animator.h"
+#include "engine/motion/ParticleSystem.h"
+#include "engine/render/Camera.h"
+#include "engine/routine/Scheduler.h"
+#include "engine/values/Random.h"
+#include "engine/wiring/Injector.h"
+#include "framework/ZunaMainController.h"
+#include "framework/analytics/QbFlurry.h"
+#include "framework/animation/QbCharacterAnimation.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/data/ZunaGlobalRecordModel.h"
+#include "framework/load/ZunaLoad.h"
+#include "framework/popups/PopupSignals.h"
+#include "framework/util/QbAction.h"
+#include "framework/util/ZunaTransformExtensions.h"
+#include "game/guide/GuideData.h"
+#include "game/profile/CharacterProfileData.h"
+#include "game/purse/GameFansControl.h"
+#include "game/purse/GameGlodControl.h"
+#include "game/record/GameRecordStateModel.h"
+#include "game/shell/GameGlobalData.h"
+#include "services/IRateUsService.h"
+
+namespace Game {
+
+using Brisel::QbAction;
+using Brisel::QbFlurry;
+using Brisel::ZunaAudio;
+using Brisel::ZunaMainController;
+using Brisel::ZunaSceneID;
+using Engine::Ease;
+using Engine::Routine;
+using Engine::Seconds;
+using Engine::Vector3;
+
+namespace {
+
+constexpr float RunwayEnd = 6, WalkTime = 8;
+constexpr const char *LeftStart = "m_CharacterAStartTrans", *RightStart = "m_CharacterBStartTrans";
+
+}  // namespace
+
+void GameContestSceneManage::Wire(Engine::Injector& from) {
+  GameGenericSceneBase::Wire(from);
+  from.Into(ContestData, mTShowSendScoreSignal, mGoldMoveFinishSignal, m_VoteAddSingal, mCameraEffectSignal);
+  from.Into(recordStateModel, rateUsService);
+}
+
+void GameContestSceneManage::AddListeners() {
+  GameGenericSceneBase::AddListeners();
+  GameContestChooseEventControl::ChooseEventEnd.Add(this, &GameContestSceneManage::OnChooseEventEnd);
+  mTShowSendScoreSignal->Add(this, &GameContestSceneManage::OnDanceButtonClick);
+  mGoldMoveFinishSignal->Add(this, &GameContestSceneManage::OnMoveFinish);
+  m_VoteAddSingal->Add(this, &GameContestSceneManage::OnFansAdd);
+  PopupCloseSignal->Add(this, &GameContestSceneManage::OnPopupClosed);
+  mCameraEffectSignal->Add(this, &GameContestSceneManage::PlayShootEffct);
+}
+
+void GameContestSceneManage::RemoveListeners() {
+  GameContestChooseEventControl::ChooseEventEnd.Remove(this, &GameContestSceneManage::OnChooseEventEnd);
+  mTShowSendScoreSignal->Remove(this, &GameContestSceneManage::OnDanceButtonClick);
+  mGoldMoveFinishSignal->Remove(this, &GameContestSceneManage::OnMoveFinish);
+  m_VoteAddSingal->Remove(this, &GameContestSceneManage::OnFansAdd);
+  PopupCloseSignal->Remove(this, &GameContestSceneManage::OnPopupClosed);
+  mCameraEffectSignal->Remove(this, &GameContestSceneManage::PlayShootEffct);
+  GameGenericSceneBase::RemoveListeners();
+}
+
+// The scene and its people --------------------------------------------------------------------------------------------
+
+void GameContestSceneManage::initScene() {
+  GameGenericSceneBase::initScene();
+  m_CharacterAnimator = {"contest_player01_animator", "contest_player02_animator", "contest_player03_animator"};
+  const GameContestData& data = *ContestData;
+  m_PosAnimationDatas = {
+      {data.CA_Contest_Player01_Pos01, data.CA_Contest_Player02_Pos01, data.CA_Contest_Player03_Pos01},
+      {data.CA_Contest_Player01_Pos02, data.CA_Contest_Player02_Pos02, data.CA_Contest_Player03_Pos02}};
+  m_NoteMiniGameControl = GetBelow<GameNoteMiniGameControl>();
+  m_CameraHome = m_MainCameraParent->Parent();
+}
+
+// All rivals have Zuna's body; the vote gives them their looks.
+void GameContestSceneManage::initCharacter() {
+  GameGenericSceneBase::initCharacter();
+  const std::string rival = GameGlobalData::GetRoleConfigID(GameRoleID::Zuna);
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) {
+    m_CharacterA.push_back(roleControl->CreateTempRole(rival, "a", nullptr, false));
+    m_CharacterB.push_back(roleControl->CreateTempRole(rival, "b", nullptr, false));
+    Place(m_CharacterA[i], LeftStart);
+    Place(m_CharacterB[i], RightStart);
+    for (const Role& role : {m_CharacterA[i], m_CharacterB[i], m_Roles[i]}) {
+      role->Object().SetActive(true);
+      role->Animation()->SetAnimatorController(m_CharacterAnimator[i]);
+      role->Object().SetActive(false);
+      role->Animation()->SetCrossEnable(true);
+    }
+  }
+}
+
+void GameContestSceneManage::cleanCharacter() {
+  StopAllRoutines();
+  for (const Role& girl : m_Roles) QbAction::Stop(&girl->Object());
+  for (const Girls* rivals : {&m_CharacterA, &m_CharacterB}) {
+    for (const Role& rival : *rivals) {
+      QbAction::Stop(&rival->Object());
+      rival->Object().Destroy();
+    }
+  }
+  GameGenericSceneBase::cleanCharacter();
+}
+
+void GameContestSceneManage::Clear() {
+  FollowGirl(false);
+  for (const Role& girl : m_Roles) Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&girl->GetTransform(), 0);
+  gameGlobalData->CleanEnterScene();
+  gameGlobalData->CleanRVScene();
+  GameGenericSceneBase::Clear();
+}
+
+void GameContestSceneManage::OnLoadingFinished() {
+  GameGenericSceneBase::OnLoadingFinished();
+  m_ChooseEventControl->Object().SetActive(true);
+  m_ChooseEventControl->ShowChooseEvent();
+}
+
+// The catwalk ---------------------------------------------------------------------------------------------------------
+
+void GameContestSceneManage::OnChooseEventEnd() {
+  const std::string& stage = gameGlobalData->SelectCurScenePath();
+  Brisel::QbTransformExtensions::RemoveAllChildren(m_SceneTranParent);
+  Brisel::ZunaLoad::Instantiate(stage, m_SceneTranParent)->GetTransform().SetLocalScale({1, 1, 1});
+  const std::string mood = stage.substr(stage.rfind('/') + 1);
+  for (Engine::Transform* air : m_Moods->Children()) air->Object().SetActive(air->ObjectName() == mood);
+  m_SceneTranParent->Get<Engine::Animator>()->Play("calm");
+
+  // A video opens a show for once, and the day's show waits from now on.
+  for (const auto& event : gameGlobalData->EventItemList()) recordStateModel->RemoveTempUnlocked(event->m_EventName);
+  if (gameGlobalData->SelectCurEventStatus() == EventStatusType::TimeLock) gameGlobalData->RecordTime();
+  InitEnterScene();
+}
+
+void GameContestSceneManage::InitEnterScene() {
+  m_LightControl->PlayAnimation();
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) {
+    m_Roles[i]->Object().SetActive(true);
+    m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Standby);
+    Place(m_Roles[i], ("CharacterPlay0" + std::to_string(i + 1) + "InitTrans").c_str());
+  }
+  StartRoutine(EnterScene());
+}
+
+Routine GameContestSceneManage::EnterScene() {
+  co_await m_EnterCamera->Play("");
+  HowToPlayShowing = ShowHowToPlay();
+  while (HowToPlayShowing) co_await Engine::EndOfFrame();
+  if (!GlobalRecordModel->FirstTimeFlowOver()) QbFlurry::LogEvent("FirstTimeFlow_10_Start_Minigame");
+
+  m_PhotoEffect->Object().SetActive(true);
+  co_await WalkTo(RunwayEnd, m_Walk01Camera, m_Walk02Camera, m_Walk03Camera);
+  co_await PoseForPhotos(m_PoseCamera);
+  FollowGirl(false);
+  for (const Role& girl : m_Roles) {
+    girl->Animation()->Play(ContestData->CA_Contest_Walk);
+    const Vector3 place = girl->GetTransform().Position();
+    TurnTo(girl, {place.x, place.y, 0});
+    co_await Seconds(0.2f);
+  }
+  co_await Seconds(1);
+
+  co_await WalkTo(0, m_Walk04Camera, m_Walk05Camera, m_Walk01Camera);
+  FollowGirl(false);
+  for (const Role& girl : m_Roles) {
+    QbAction::RotateTo(&girl->Object(), {}, 1, Ease::Linear);
+    co_await Seconds(0.2f);
+  }
+  co_await Seconds(1);
+  FollowGirl(true);
+  co_await PoseForPhotos(m_EndCamera);
+  FollowGirl(false);
+
+  co_await WalkOff();
+  for (const Role& girl : m_Roles) girl->Object().SetActive(false);
+  InitVote();
+}
+
+// Only before the player's first dance.
+bool GameContestSceneManage::ShowHowToPlay() {
+  if (!recordStateModel->ShowHowToPlay()) return false;
+  recordStateModel->SetShowHowToPlay(false);
+  ZunaMainController::ShowPopup("Panel_HowToPlay", Quillo::IModalMaskType::NonMasked, {});
+  if (!GlobalRecordModel->FirstTimeFlowOver()) QbFlurry::LogEvent("FirstTimeFlow_9_Tutorial_PopUp");
+  return true;
+}
+
+// Along the runway, with the buttons of the dance.
+Routine GameContestSceneManage::WalkTo(float z, Flight first, Flight second, Flight third) {
+  FollowGirl(true);
+  LetAudience("clap");
+  PlayAll(m_Roles, ContestData->CA_Contest_Walk);
+  for (const Role& girl : m_Roles) QbAction::MoveLocalZ(&girl->Object(), z, WalkTime, Ease::Linear);
+  InWalk = true;
+  m_WalkButtonCoroutine = StartRoutine(m_NoteMiniGameControl->ShowWalkButton());
+  co_await Seconds(1);
+  for (const Flight& flight : {first, second, third}) {
+    Fly(flight);
+    co_await Seconds(2);
+  }
+  StopRoutine(m_WalkButtonCoroutine);
+  InWalk = false;
+  co_await Seconds(1);
+}
+
+Routine GameContestSceneManage::PoseForPhotos(Flight flight) {
+  StopRoutine(m_PlayFallCoroutine);
+  LetAudience("cheer");
+  const auto poses = static_cast<int>(m_PosAnimationDatas.size());
+  const Pose pose = m_PosAnimationDatas[static_cast<std::size_t>(Engine::Random::Shared().Range(0, poses))];
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) m_Roles[i]->Animation()->Play(pose[i]);
+  Fly(flight);
+  m_WalkButtonCoroutine = StartRoutine(m_NoteMiniGameControl->ShowCameraButton());
+  co_await Seconds(m_Roles.front()->Animation()->GetAnimatinClipLength(pose.back()));
+  StopRoutine(m_WalkButtonCoroutine);
+}
+
+Routine GameContestSceneManage::WalkOff() {
+  const Paths ways = PathsOf("CharacterPlay0", "WalkTrans");
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) {
+    m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Walk);
+    TurnTo(m_Roles[i], ways[i].at(2));
+    co_await Seconds(1.1f);
+    RoleWalk(m_Roles[i], ways[i]);
+    co_await Seconds(0.5f);
+  }
+  m_PhotoEffect->Object().SetActive(false);
+  co_await Seconds(getPathLength(ways.back()) / Speed);
+}
+
+// What the dance brings -----------------------------------------------------------------------------------------------
+
+void GameContestSceneManage::OnDanceButtonClick(DanceButtonType buttonType, int score) {
+  if (buttonType == DanceButtonType::DanceButton_Heart) {
+    m_ParticleScene_Fashion->Play();
+    return OnFansAdd(score);
+  }
+  OnGlodAdd(score);
+  if (score > 0) LogEarned("_ContestMiniGame");
+}
+
+void GameContestSceneManage::OnMoveFinish(int score, bool fans) {
+  if (fans) return OnFansAdd(score);
+  OnGlodAdd(score);
+  if (score > 0) LogEarned("_ContestResult");
+}
+
+void GameContestSceneManage::LogEarned(const char* where) const {
+  QbFlurry::LogEvent("Coins_Earned",
+                     {{"Scene", QbFlurry::GetFlurrySceneName(gameGlobalData->CurSceneID()) + where},
+                      {"Coins_Balance", QbFlurry::GetCoinsBallance(CharacterProfileData::Instance().GoldNum())}});
+}
+
+// Who misses a coin on the runway makes the girls stumble, once at a time.
+void GameContestSceneManage::OnGlodAdd(int score) {
+  if (score > 0) GlodControl->AddGlod(score);
+  if (score == 0 && InWalk && (!m_PlayFallCoroutine || m_PlayFallCoroutine->Over()))
+    m_PlayFallCoroutine = StartRoutine(PlayFallAni());
+}
+
+void GameContestSceneManage::OnFansAdd(int fans) {
+  if (fans > 0) FansControl->AddFans(fans);
+}
+
+Routine GameContestSceneManage::PlayFallAni() {
+  const int first = Engine::Random::Shared().Range(0, static_cast<int>(m_Roles.size()));
+  for (std::size_t i = 0; i < m_Roles.size(); ++i)
+    m_Roles[i]->Animation()->Play(static_cast<int>(i) == first ? ContestData->CA_Contest_Fall01
+                                                               : ContestData->CA_Contest_Fall02);
+  co_await Seconds(m_Roles.front()->Animation()->GetAnimatinClipLength(ContestData->CA_Contest_Fall01));
+  PlayAll(m_Roles, ContestData->CA_Contest_Walk);
+}
+
+void GameContestSceneManage::PlayShootEffct() {
+  m_PhotoEffect->Object().SetActive(true);
+  m_PhotoEffect->Play();
+  m_PhotoSceneEffect->Play();
+}
+
+// The vote ------------------------------------------------------------------------------------------------------------
+
+void GameContestSceneManage::InitVote() {
+  m_LightControl->StopAnimation();
+  LetAudience("calm");
+  for (const Girls* rivals : {&m_CharacterA, &m_CharacterB}) {
+    for (const Role& rival : *rivals) rival->Object().SetActive(true);
+    PlayAll(*rivals, ContestData->CA_Contest_Walk);
+  }
+  m_VoteControl->Object().SetActive(true);
+  m_VoteControl->OnVote = [this](const std::string& buttonKey, int index) { OnVote(buttonKey, index); };
+  m_VoteControl->Init(m_CharacterA, m_CharacterB);
+  MoveCamera(VoteCameraPos, VoteCameraRotation);
+  m_ShowVoteCoroutine = StartRoutine(ShowVote());
+}
+
+Routine GameContestSceneManage::ShowVote() {
+  m_FontVote = true;
+  const Paths left = PathsOf("m_CharacterAPlay0", "VoteStartPathTrans");
+  const Paths right = PathsOf("m_CharacterBPlay0", "VoteStartPathTrans");
+  m_VoteControl->ResetDress(m_CharacterA, m_CharacterB);
+  for (std::size_t i = 0; i < left.size(); ++i) {
+    Place(m_CharacterA[i], LeftStart);
+    Place(m_CharacterB[i], RightStart);
+  }
+  for (std::size_t i = 0; i < left.size(); ++i) {
+    m_VoteControl->DressPair(i);
+    for (const Role& rival : {m_CharacterA[i], m_CharacterB[i]}) rival->Animation()->Play(ContestData->CA_Contest_Walk);
+    RoleWalk(m_CharacterA[i], left[i]);
+    RoleWalk(m_CharacterB[i], right[i]);
+    co_await Seconds(1);
+  }
+  co_await Seconds(getPathLength(right.back()) / Speed);
+  if (m_CurIndex < VoteCount) m_VoteControl->ShowVoteButton();
+  m_FontVote = false;
+}
+
+void GameContestSceneManage::OnVote(const std::string& buttonKey, int index) {
+  m_CurIndex = index;
+  StartRoutine(buttonKey == "VoteNextBtn" ? OnVoteNextBtn() : HideVote());
+}
+
+// Who is coming comes first; who is going sees by itself that it was the last time.
+Routine GameContestSceneManage::OnVoteNextBtn() {
+  if (m_FontVote)
+    co_await Engine::Ref<Engine::Operation>(m_ShowVoteCoroutine);
+  else if (m_HideVote)
+    co_return;
+  StartRoutine(HideVote());
+}
+
+Routine GameContestSceneManage::HideVote() {
+  m_HideVote = true;
+  const Paths left = PathsOf("m_CharacterAPlay0", "VoteEndPathTrans");
+  const Paths right = PathsOf("m_CharacterBPlay0", "VoteEndPathTrans");
+  for (std::size_t i = 0; i < left.size(); ++i) {
+    for (const Role& rival : {m_CharacterA[i], m_CharacterB[i]}) rival->Animation()->Play(ContestData->CA_Contest_Walk);
+    RoleWalk(m_CharacterA[i], left[i]);
+    RoleWalk(m_CharacterB[i], right[i]);
+    co_await Seconds(1);
+  }
+  co_await Seconds(getPathLength(right.back()) / Speed - 1);
+  if (m_CurIndex < VoteCount) {
+    m_ShowVoteCoroutine = StartRoutine(ShowVote());
+  } else {
+    m_VoteControl->Object().SetActive(false);
+    InitShowScore();
+  }
+  m_HideVote = false;
+}
+
+// The result ----------------------------------------------------------------------------------------------------------
+
+void GameContestSceneManage::InitShowScore() {
+  m_LightControl->StopAnimation();
+  for (const Role& girl : m_Roles) girl->Object().SetActive(true);
+  for (const Girls* rivals : {&m_CharacterA, &m_CharacterB})
+    for (const Role& rival : *rivals) rival->Object().SetActive(false);
+  MoveCamera(ResultCameraPos, ResultCameraRotate);
+  StartRoutine(ShowCharcterScore());
+}
+
+Routine GameContestSceneManage::ShowCharcterScore() {
+  const Paths girls = PathsOf("m_CharacterPlay0", "ResultStartPathTrans");
+  const Paths left = PathsOf("m_CharacterAPlay0", "ResultStartPathTrans");
+  const Paths right = PathsOf("m_CharacterBPlay0", "ResultStartPathTrans");
+  const auto toParade = [] {
+    QbAction::Move(&Engine::Camera::Main()->Object(), {0.026f, 1.53f, 3.78f}, 0.6f, Ease::Linear);
+    QbAction::RotateTo(&Engine::Camera::Main()->Object(), {4.22f, -180, 0}, 0.6f, Ease::Linear);
+  };
+  toParade();
+  co_await Seconds(0.6f);
+  m_Result01Camera->PlayAnimation();
+  LetAudience("clap");
+  ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) {
+    Place(m_Roles[i], LeftStart);
+    m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Walk);
+    RoleWalk(m_Roles[i], girls[i]);
+    co_await Seconds(1);
+  }
+  co_await Seconds(getPathLength(girls.back()) / Speed);
+
+  ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
+  for (std::size_t i = 0; i < left.size(); ++i) {
+    Place(m_CharacterA[i], LeftStart);
+    Place(m_CharacterB[i], RightStart);
+    for (const Role& rival : {m_CharacterA[i], m_CharacterB[i]}) {
+      rival->Object().SetActive(true);
+      rival->Animation()->Play(ContestData->CA_Contest_Walk);
+    }
+    RoleWalk(m_CharacterA[i], left[i]);
+    RoleWalk(m_CharacterB[i], right[i]);
+    co_await Seconds(1);
+  }
+  co_await Seconds(getPathLength(right.back()) / Speed);
+  for (const Girls* rivals : {&m_CharacterA, &m_CharacterB}) PlayAll(*rivals, ContestData->CA_Contest_Standby);
+  m_Result01Camera->Stop();
+  toParade();
+  co_await Seconds(0.6f);
+
+  LetAudience("cheer");
+  m_ContestResultControl->Object().SetActive(true);
+  co_await m_ContestResultControl->Show(m_Roles, m_CharacterA, m_CharacterB);
+}
+
+void GameContestSceneManage::OnPopupClosed(std::string popupKey) {
+  if (popupKey == "HowToPlay") HowToPlayShowing = false;
+  if (popupKey == "Rateus") GoToMap();
+  if (popupKey != "ContestResultPop") return;
+  SetGuidOver();
+  if (rateUsService->ShouldShowRateUs())
+    ZunaMainController::ShowPopup("Panel_RateUSPop", Quillo::IModalMaskType::NonMasked, {});
+  else
+    GoToMap();
+}
+
+void GameContestSceneManage::SetGuidOver() {
+  if (GlobalRecordModel->FirstTimeFlowOver()) return;
+  GuideData::Instance().SetCurGuide(2);
+  QbFlurry::LogEvent("FirstTimeFlow_11_Contest_Completed");
+}
+
+void GameContestSceneManage::GoToMap() {
+  QbFlurry::m_SpecialSceneEntryFrom = Brisel::SceneEntryFrom::From_Done_Click;
+  ZunaMainController::EnterScene(ZunaSceneID::Map);
+}
+
+// People and cameras --------------------------------------------------------------------------------------------------
+
+float GameContestSceneManage::getPathLength(const Path& pPath) {
+  float length = 0;
+  for (std::size_t i = 1; i < pPath.size(); ++i) length += (pPath[i] - pPath[i - 1]).Length();
+  return length;
+}
+
+void GameContestSceneManage::RoleWalk(const Role& roleControl, const Path& path) {
+  Engine::Tween::MoveAlong(roleControl, path, getPathLength(path) / Speed).FacePath().Then([this, roleControl] {
+    roleControl->Animation()->Play(ContestData->CA_Contest_Standby);
+  });
+}
+
+void GameContestSceneManage::TurnTo(const Role& role, const Vector3& point) {
+  const Vector3 way = point - role->GetTransform().Position();
+  const float angle = std::atan2(way.x, way.z) * 180 / std::numbers::pi_v<float>;
+  QbAction::RotateTo(&role->Object(), {0, angle, 0}, 1, Ease::Linear);
+}
+
+void GameContestSceneManage::Place(const Role& role, const char* mark) {
+  role->GetTransform().SetLocalPosition(m_Paths->Object().Child(mark)->GetTransform().Position());
+}
+
+void GameContestSceneManage::PlayAll(const Girls& girls, const Engine::Ref<Brisel::QbAnimationData>& entry) {
+  for (const Role& girl : girls) girl->Animation()->Play(entry);
+}
+
+GameContestSceneManage::Path GameContestSceneManage::PathOf(const std::string& name) const {
+  Path path;
+  for (const Engine::Transform* point : m_Paths->Object().Child(name)->GetTransform().Children())
+    path.push_back(point->Position());
+  return path;
+}
+
+GameContestSceneManage::Paths GameContestSceneManage::PathsOf(const std::string& begin, const std::string& end) const {
+  return {PathOf(begin + "1" + end), PathOf(begin + "2" + end), PathOf(begin + "3" + end)};
+}
+
+void GameContestSceneManage::FollowGirl(bool follow) {
+  if (m_MainCameraParent) m_MainCameraParent->SetParent(follow ? &m_Roles.at(1)->GetTransform() : m_CameraHome);
+}
+
+void GameContestSceneManage::Fly(const Flight& flight) { StartRoutine(flight->Play("")); }
+
+void GameContestSceneManage::MoveCamera(const Vector3& place, const Vector3& angles) {
+  Engine::Tween::MoveLocal(Engine::Camera::Main(), place, 0.6f);
+  Engine::Tween::RotateLocal(Engine::Camera::Main(), angles, 0.6f);
+}
+
+void GameContestSceneManage::LetAudience(const std::string& mood) {
+  m_SceneTranParent->Get<Engine::Animator>()->CrossFade(mood, 0.2f);
+}
+
+void GameContestSceneManage::Fields(Engine::Archive& fields) {
+  GameGenericSceneBase::Fields(fields);
+  fields("m_MainCameraParent", m_MainCameraParent)("m_SceneTranParent", m_SceneTranParent)("m_Paths", m_Paths);
+  fields("m_Moods", m_Moods)("m_EnterCamera", m_EnterCamera)("m_EndCamera", m_EndCamera)("m_PoseCamera", m_PoseCamera);
+  fields("m_Walk01Camera", m_Walk01Camera)("m_Walk02Camera", m_Walk02Camera)("m_Walk03Camera", m_Walk03Camera);
+  fields("m_Walk04Camera", m_Walk04Camera)("m_Walk05Camera", m_Walk05Camera)("m_Result01Camera", m_Result01Camera);
+  fields("m_LightControl", m_LightControl)("m_PhotoEffect", m_PhotoEffect)("m_PhotoSceneEffect", m_PhotoSceneEffect);
+  fields("m_ParticleScene_Fashion", m_ParticleScene_Fashion)("m_ChooseEventControl", m_ChooseEventControl);
+  fields("m_VoteControl", m_VoteControl)("m_ContestResultControl", m_ContestResultControl);
+  fields("GlodControl", GlodControl)("FansControl", FansControl);
+}
+
+}  // namespace Game

@@ -1,0 +1,61 @@
+#pragma once
+
+// What dresses the contest's stage: the light show with its spots and lasers, a flower to drag, things that follow
+// others, and canvases that keep their distance.
+
+#include "framework/buttons/ZunaUIDragButton.h"
+
+namespace Game {
+
+class GameContestLightControl : public Quillo::GameView {
+ public:
+  void PlayAnimation();
+  void StopAnimation();
+};
+
+// A spot that goes round the colour wheel.
+class GameLightControl : public Engine::Component {
+ public:
+  void EachFrame() override;
+
+ private:
+  float m_HSV_H = 1;  // degrees
+};
+
+// A laser whose bands run along it.
+class GameLaserAnimation : public Engine::Component {
+ public:
+  void WhenStarted() override;
+
+ private:
+  Engine::Routine Show();
+};
+
+class GameContestResultFlowerButton : public Brisel::ZunaUIDragButton {
+ public:
+  void Reset();
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  Engine::Ref<Engine::Image> m_ImageFlower;
+};
+
+class GameStarMoveView : public Engine::Component {
+ public:
+  void EachFrame() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  Engine::Ref<Engine::Transform> targetTrans;
+};
+
+class Game3DCameraLookUI : public Engine::Component {
+ public:
+  void WhenEnabled() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  float m_PlaneDistance = 1;
+};
+
+}  // namespace Game
