@@ -133,6 +133,15 @@ def heads():
     return ''.join(people.portrait({k: v for k, v in g.items() if k in ('skin', 'hair', 'style', 'eyes', 'band', 'lips')}, dx, dy, size) for g, dx, dy, size in ((people.TRIO[0], -176, 20, 176), (people.TRIO[2], 176, 20, 176), (people.TRIO[1], 0, 0, 212)))
 
 
+def vote_card(kind):
+    """A card of the party vote, 140 x 170: a heart wins fans, a cross takes a step back. The first one shows a hand."""
+    tone, rim_ = (('#FFF3F6', '#FFD0DF'), VELVET) if kind != 'dislike' else (('#F1EBEF', '#D5C8D0'), '#7A6676')
+    out = rect(-62, -73, 124, 154, '#2C1038', 26, opacity='.25') + rect(-62, -77, 124, 154, rim_, 26) + rect(-54, -69, 108, 138, grad(*tone), 19)
+    if kind == 'dislike':
+        return out + icon('close', 0, 0, 84, 'grey')
+    return out + icon('fan', 0, -4, 92) + (hand(22, 34, 76) if kind == 'guide' else '')
+
+
 # Result -----------------------------------------------------------------------
 
 def review_row(x, y, name, been, done=False):

@@ -103,10 +103,12 @@ def drawing(kind, words):
         if 'small' not in words:
             return photo.W, photo.H, (photo.theme if name == 'theme' else photo.theme_card if name == 'card' else getattr(photo, name))(n)
         return (118, 86, photo.thumbnail(photo.paper(n), 118, 82)) if name == 'paper' else (128, 195, photo.overlay_icon(getattr(photo, name), n))
-    if kind == 'digit':  # counts down and names a place
+    if kind == 'digit':  # counts down
         return centred(150, 176, text(0, 54, words[0], 150, WHITE, outline='#DE3B74', width=10, fat=5))
     if kind == 'grade':  # of a tap in the dance
         return centred(180, 84, shows.grade_stars(int(words[0])))
+    if kind == 'vote_card':
+        return centred(140, 170, shows.vote_card(words[0]))
     if kind == 'lesson':
         return centred(276, 258, shows.lesson_picture(int(words[0])))
     if kind == 'visited':

@@ -43,9 +43,10 @@ constexpr int RewardPieces = 10;
 constexpr int DefaultLayer = 0, BackgroundLayer = 8;  // what is drawn over the review's panel
 constexpr Vector3 ToThePanel = {0, 0.48f, 1.24f};
 
-// How the camera of those before the panel looks past them, so that they stand on its left half.
-constexpr Vector3 PastTheGirls = {-2, 12, 0};
-constexpr float WideLens = 62;
+// How the camera of those before the panels looks, and how wide: like the main one; past the three girls, so that they
+// stand on the left half of the review; up, so that all nine stand below their scores.
+constexpr Vector3 Straight = {}, PastTheGirls = {-5, 15, 0}, Upwards = {-3.7f, 0, 0};
+constexpr float Lens = 50, ReviewLens = 70, ScoresLens = 57.5f;
 
 void SetLayer(const Girls& girls, int layer) {
   for (const auto& girl : girls) Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&girl->GetTransform(), layer);
@@ -84,6 +85,7 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   m_ImageNum->Object().SetActive(false);
   m_RankView->Object().SetActive(true);
   for (const Girls* girls : {&roles, &leftRoles, &rightRoles}) SetLayer(*girls, BackgroundLayer);
+  TurnFrontCamera(Upwards, ScoresLens);
   ProcessScore(roles);
   co_await m_RankView->ShowScore();
 
@@ -113,12 +115,9 @@ Routine GameContestResultControl::ReviewVisits(Girls roles) {
   m_Talk->InitSize();
   co_await Seconds(3);
 
-  const auto front = m_FrontCamera->Get<Engine::Camera>();
-  const float lens = front->fieldOfView;
   SetLayer(roles, BackgroundLayer);
   Step(roles, ToThePanel);
-  Engine::Tween::RotateLocal(front, PastTheGirls, 0.3f);
-  Engine::Tween::Value(front->Object(), lens, WideLens, 0.3f, [front](float wide) { front->fieldOfView = wide; });
+  TurnFrontCamera(PastTheGirls, ReviewLens);
   co_await Seconds(0.3f);
   m_SceneMake->SetActive(true);
   co_await Seconds(0.5f);
@@ -136,10 +135,17 @@ Routine GameContestResultControl::ReviewVisits(Girls roles) {
   for (const auto& row : m_ScenesStatus) row->Object().SetActive(false);
   m_SceneMake->SetActive(false);
   Step(roles, -ToThePanel);
-  Engine::Tween::RotateLocal(front, {}, 0.3f);
-  Engine::Tween::Value(front->Object(), WideLens, lens, 0.3f, [front](float wide) { front->fieldOfView = wide; });
+  TurnFrontCamera(Straight, Lens);
   co_await Seconds(0.3f);
   SetLayer(roles, DefaultLayer);
+}
+
+void GameContestResultControl::TurnFrontCamera(const Vector3& angles, float lens) {
+  constexpr float Time = 0.3f;
+  const auto front = m_FrontCamera->Get<Engine::Camera>();
+  Engine::Tween::RotateLocal(front, angles, Time);
+  Engine::Tween::Value(front->Object(), front->fieldOfView, lens, Time,
+                       [front](float wide) { front->fieldOfView = wide; });
 }
 
 Routine GameContestResultControl::ShowCountDown() {

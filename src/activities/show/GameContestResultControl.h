@@ -39,6 +39,7 @@ class GameContestResultControl : public Quillo::GameView {
 
  private:
   Engine::Routine ReviewVisits(Girls roles);
+  void TurnFrontCamera(const Engine::Vector3& angles, float lens);
   Engine::Routine ShowCountDown();
   Engine::Routine PlayNum(Engine::Ref<Engine::Sprite> _sprite);
   void OnTapGesture(Engine::TapGesture) { m_IsTap = true; }

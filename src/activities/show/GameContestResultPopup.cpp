@@ -20,7 +20,7 @@ void GameContestResultPopup::Init() {
   const int rank = ContestData->CharacterResultRank;
   m_TitleText->SetText(GameLocalization::Get(rank == 1 ? "txt_win" : "txt_tryagain"));
   m_ContentText->SetText(GameLocalization::Get(rank == 1 ? "txt_contest_popup" : "txt_contest_failed"));
-  Brisel::ZunaSprite::SetSprite(m_Medal, "show/medal_" + std::to_string(rank), false);
+  Brisel::ZunaSprite::SetSprite(m_Medal, "number_" + std::to_string(rank), false);
   ZunaGenericPopupBase::Init();
 }
 

@@ -31,8 +31,10 @@ void ScaleTo(Engine::Component& component, float scale, float seconds, Ease ease
 void GameVoteScore::Init() { SetScale(*this, 0); }
 
 void GameVoteScore::SetScore(int score) {
+  static constexpr Engine::Color Velvet = {0.871f, 0.231f, 0.455f, 1}, Grey = {0.478f, 0.4f, 0.463f, 1};
   m_Score = score;
   m_ScoreText->SetText(std::to_string(score) + "%");
+  m_ScoreText->SetOutline(score > 50 ? Velvet : Grey, 9);
   StartRoutine(ShowScore());
 }
 
