@@ -70,6 +70,8 @@ void GameContestChooseEventControl::ShowChooseEvent() {
     return;
   }
   GlobalData->SetBackToSceneID(ZunaSceneID::None);
+  Engine::Transform& title = m_Title->GetTransform();  // above the cards, which stand higher now
+  Brisel::QbPosition::SetLocal_Y(&title, title.LocalPosition().y - m_ItemPoY);
   ShowSelectScene();
   QbFlurry::LogEvent("Contest_GetReady_Return");
 }

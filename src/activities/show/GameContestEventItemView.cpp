@@ -117,8 +117,9 @@ Engine::Routine GameContestEventItemView::TimeCount() {
   if (!m_TimeText) co_return;
   const Engine::DateTime unlockTime = GlobalData->GetUnlockTime();
   while (true) {
-    const auto left = static_cast<int>((unlockTime - Engine::DateTime::Now()).TotalSeconds());
-    if (left <= 0) co_return;
+    const double seconds = (unlockTime - Engine::DateTime::Now()).TotalSeconds();
+    if (seconds <= 0) co_return;
+    const int left = static_cast<int>(seconds);
     m_TimeText->SetText(Engine::Format("{0:D2}:{1:D2}:{2:D2}", left / 3600, left / 60 % 60, left % 60));
     co_await Engine::Seconds(1);
   }
