@@ -16,6 +16,7 @@
 #include "activities/show/GameNoteMiniGameControl.h"
 #include "activities/show/GameRestaurantGoldMoveView.h"
 #include "activities/show/GameVoteControl.h"
+#include "activities/show/PartyVote.h"
 #include "activities/show/StageEffects.h"
 #include "activities/show/VoteParts.h"
 #include "engine/canvas/Aim.h"
@@ -106,6 +107,10 @@ void RegisterShow() {
   types.Add<GameContestResultSceneStatus>("Game.GameContestResultSceneStatus");
   types.Add<GameContestRankView>("Game.GameContestRankView");
   types.Add<GameContestResultPopup>("Game.GameContestResultPopup");
+
+  types.Add<PartyVoteControl>("Game.PartyVoteControl");
+  types.Add<PartyVoteItem>("Game.PartyVoteItem");
+  types.Add<PartyVoteEffect>("Game.PartyVoteEffect");
 
   types.Add<GameContestLightControl>("Game.GameContestLightControl");
   types.Add<GameLightControl>("Game.GameLightControl");

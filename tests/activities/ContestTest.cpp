@@ -1,0 +1,188 @@
+// What decides the contest, its popups, and the party vote.
+
+#include <cmath>
+#include <set>
+
+#include "activities/show/ContestSignals.h"
+#include "activities/show/GameContestData.h"
+#include "activities/show/GameContestResultControl.h"
+#include "activities/show/GameContestSceneModule.h"
+#include "activities/show/GameContestSelectSceneItemView.h"
+#include "activities/show/PartyVote.h"
+#include "characters/dress/ZunaRoleControl.h"
+#include "engine/render/Camera.h"
+#include "framework/data/ZunaGlobalRecordModel.h"
+#include "framework/popups/PopupSignals.h"
+#include "game/guide/GuideData.h"
+#include "game/shell/GameGlobalData.h"
+#include "tests/framework/PlayedGame.h"
+
+using namespace Game;
+using Brisel::ZunaMainController;
+using Brisel::ZunaRoot;
+using Brisel::ZunaSceneID;
+using Ids = Brisel::ZunaRoleDress::Ids;
+
+namespace {
+
+class Contest : public PlayedGame {
+ protected:
+  Contest() : PlayedGame("Rewards") { Make<GameContestSceneModule>("Module")->Init(Engine::Unnamed); }
+
+  Engine::Ref<Engine::Component> ears = Make<Engine::Component>("Ears");
+};
+
+TEST_F(Contest, EachTrioHasAPlaceOfItsOwnAndAScoreThatFits) {
+  const auto result = Make<GameContestResultControl>("Result");
+  const GameContestData& data = *ZunaRoot::GetInstance<GameContestData>();
+  const auto play = [&](int times) {
+    std::map<int, int> ranks;
+    for (int i = 0; i < times; ++i) {
+      result->ProcessScore({});
+      const std::pair<int, float> trios[] = {{data.CharacterResultRank, data.CharacterScore},
+                                             {data.LeftCharacterResultRank, data.LeftCharacterScore},
+                                             {data.RightCharacterResultRank, data.RightCharacterScore}};
+      std::set<int> places;
+      for (const auto& [rank, score] : trios) {
+        places.insert(rank);
+        EXPECT_GE(score, rank == 1 ? 18001 : rank == 2 ? 16001 : 15000) << rank;
+        EXPECT_LE(score, rank == 1 ? 20000 : rank == 2 ? 18000 : 16000) << rank;
+      }
+      EXPECT_EQ(places, (std::set{1, 2, 3}));
+      ++ranks[data.CharacterResultRank];
+    }
+    return ranks;
+  };
+  EXPECT_EQ(play(40), (std::map<int, int>{{2, 40}})) << "a new player's first contest";
+
+  GuideData::Instance().SetCurGuide(4);
+  ASSERT_TRUE(ZunaRoot::GetInstance<Brisel::ZunaGlobalRecordModel>()->FirstTimeFlowOver());
+  const std::map<int, int> ranks = play(1000);
+  EXPECT_NEAR(ranks.at(1), 200, 60) << "who went nowhere before";
+  EXPECT_NEAR(ranks.at(2), 400, 70);
+}
+
+// One outfit of many shops, as each of the shows sees it.
+TEST_F(Contest, EachShowLooksForTheClothesOfItsShops) {
+  const auto roles = Engine::FindComponent<Brisel::ZunaRoleControl>(Engine::Include::Inactive);
+  const Ids outfits[] = {{"nightclub_dress_001", "designer_shoes_001"},
+                         {"hiphop_top_001", "hiphop_bottom_001", "designer_shoes_001", "sportive_stockings_001"},
+                         {"nightclub_top_001", "sportive_bottom_001", "designer_shoes_001", "designer_accessories_001"}};
+  Girls girls;
+  for (const Ids& outfit : outfits) {
+    girls.push_back(roles->CreateTempRole("zuna", "Girl", nullptr, false));
+    girls.back()->Dress()->AddDressItem(outfit);
+  }
+  const std::map<EventType, int> scores = {
+      {EventType::FreeStyle, 90 + 20 + 20 + 20},          {EventType::BasketballGame, 45 + 45 + 10 + 20 + 10},
+      {EventType::MoviePremiere, 90 + 20 + 10 + 20},      {EventType::LiveConcert, 90 + 20 + 10 + 20},
+      {EventType::ClubOpening, 90 + 10 + 10 + 10},        {EventType::FashionWeek, 45 + 45 + 20 + 10 + 20},
+      {EventType::BackToSchool, 45 + 45 + 10 + 20 + 10},  {EventType::ShoppingSpree, 90 + 20 + 20 + 20},
+      {EventType::SpringBreak, 45 + 45 + 10 + 20 + 10},
+  };
+  const auto result = Make<GameContestResultControl>("Result");
+  GameGlobalData& global = *ZunaRoot::GetInstance<GameGlobalData>();
+  global.SetEnterScene(ZunaSceneID::Spa);
+  ASSERT_EQ(global.EventItemList().size(), scores.size());
+  for (const auto& event : global.EventItemList()) {
+    global.SetCurEventItemData(event);
+    EXPECT_EQ(result->GetFashionScore(girls), scores.at(event->m_EventType) + 10) << event->m_FlurryName;
+  }
+}
+
+// The contest goes on when it hears of a popup's end, by its key.
+TEST_F(Contest, EveryPopupHasAWayOutThatTheContestKnows) {
+  std::vector<std::string> closed;
+  ZunaRoot::GetInstance<Brisel::ZunaPopupClosedSignal>()->Add(&*ears, [&](std::string key) { closed.push_back(key); });
+  const struct {
+    const char *popup, *wayOut, *key;
+  } popups[] = {{"Panel_HowToPlay", "Check", "HowToPlay"},
+                {"Panel_ContestResult", "Check", "ContestResultPop"},
+                {"Panel_RateUSPop", "Later", "Rateus"},
+                {"Panel_ChooseScene", "Close", "ChooseScene"}};
+  for (const auto& [popup, wayOut, key] : popups) {
+    ZunaMainController::ShowPopup(popup, Quillo::IModalMaskType::Masked, {});
+    Frames(25);
+    ASSERT_TRUE(Engine::FindObject(wayOut)) << popup;
+    Tap(wayOut);
+    Tap(wayOut);
+    Frames(30);
+    EXPECT_EQ(closed, std::vector<std::string>{key}) << popup;
+    EXPECT_FALSE(ZunaMainController::isPopupShowing()) << popup;
+    closed.clear();
+  }
+
+  std::set<ZunaSceneID> doors;
+  const auto choice = Engine::LoadResource<Engine::GameObject>("Panel_ChooseScene");
+  for (const auto& door : choice->GetAllBelow<GameContestSelectSceneItemView>(Engine::Include::Inactive))
+    doors.insert(door->m_SceneID);
+  EXPECT_EQ(doors.size(), 10u);
+  EXPECT_FALSE(doors.contains(ZunaSceneID::None));
+}
+
+class Party : public Contest {
+ protected:
+  // The scene tells the bar where a like was.
+  Party() {
+    world->GetScenes().Load("PartyVote");
+    Frames(2);
+    ears = Make<Engine::Component>("Ears");
+    party = Engine::FindComponent<PartyVoteControl>();
+    ZunaRoot::GetInstance<PartyVoteAddSignal>()->Add(&*ears, [this](int won) {
+      fans += won;
+      party->AddProgress({});
+    });
+  }
+
+  Engine::Ref<PartyVoteControl> party;
+  int fans = 0;
+};
+
+TEST_F(Party, EachCardIsTappedOnceAndFillsOrEmptiesTheBar) {
+  bool finished = false;
+  party->Play([&] { finished = true; });
+  Frames(30);
+  Tap("Guide");
+  EXPECT_EQ(fans, 20);
+  Frames(1);
+  Tap("Guide");
+  Frames(20);
+  EXPECT_EQ(fans, 20) << "twice the same card";
+  EXPECT_FALSE(Engine::FindObject("Guide"));
+  for (int likes = 2; likes <= 4; ++likes) {
+    while (!Engine::FindObject("Like") || Engine::FindObject("Like")->GetTransform().LocalPosition().y < 250) Frames(1);
+    Tap("Like");
+    EXPECT_EQ(fans, likes * 20);
+    Frames(8);
+  }
+  EXPECT_EQ(party->GetScore(), 32);
+
+  int frames = 0;
+  while (!finished && ++frames < 900) Frames(1);
+  EXPECT_TRUE(finished);
+  Frames(120);
+  EXPECT_TRUE(Engine::FindComponents<PartyVoteItem>().empty()) << "all have fallen out of the picture";
+
+  for (int dislikes = 1; dislikes <= 5; ++dislikes) {
+    PartyVoteItem::CreateReduceItem(&Engine::FindObject("Cards")->GetTransform());
+    Frames(18);
+    Tap("Dislike");
+    Frames(8);
+  }
+  EXPECT_EQ(party->GetScore(), 0);
+  EXPECT_EQ(party->GetFlurryStatus(), (std::vector<std::string>{"Status", "0", "Likes", "4", "Dislikes", "5"}));
+}
+
+TEST_F(Party, WinsGetRarer) {
+  const struct {
+    int index, wins, percent;
+  } cases[] = {{9, 99, 65},  {10, 2, 90}, {12, 5, 65}, {15, 6, 55}, {16, 5, 90}, {19, 8, 65},
+               {19, 9, 45}, {20, 8, 90}, {25, 10, 65}, {25, 11, 30}};
+  for (const auto& [index, wins, percent] : cases) {
+    int won = 0;
+    for (int i = 0; i < 4000; ++i) won += party->GetWinEnable(index, wins);
+    EXPECT_NEAR(won / 40.0, percent, 4) << index << ", " << wins;
+  }
+}
+
+}  // namespace
