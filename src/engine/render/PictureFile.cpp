@@ -7,6 +7,7 @@
 #include <stb/stb_image.h>
 #include <stb/stb_image_write.h>
 
+#include <algorithm>
 #include <cstring>
 
 #include "engine/device/Workers.h"
@@ -54,12 +55,22 @@ std::vector<Color32> PictureFile::Unpack() {
 }
 
 std::string PackPng(int width, int height, const std::vector<Color32>& pixels) {
+  const bool opaque = std::ranges::all_of(pixels, [](Color32 pixel) { return pixel.a == 255; });
+  const int channels = opaque ? 3 : 4;
+  std::vector<stbi_uc> bytes;  // from the top row on
+  bytes.reserve(pixels.size() * static_cast<std::size_t>(channels));
+  for (int y = height - 1; y >= 0; --y) {
+    for (int x = 0; x < width; ++x) {
+      const Color32& pixel = pixels[static_cast<std::size_t>(y * width + x)];
+      const stbi_uc colors[] = {pixel.r, pixel.g, pixel.b, pixel.a};
+      bytes.insert(bytes.end(), colors, colors + channels);
+    }
+  }
   std::string png;
   const auto write = [](void* into, void* data, int size) {
     static_cast<std::string*>(into)->append(static_cast<const char*>(data), static_cast<std::size_t>(size));
   };
-  const Color32* topRow = &pixels[static_cast<std::size_t>((height - 1) * width)];
-  stbi_write_png_to_func(write, &png, width, height, 4, topRow, -width * 4);
+  stbi_write_png_to_func(write, &png, width, height, channels, bytes.data(), width * channels);
   return png;
 }
 
