@@ -3,6 +3,7 @@
 #include "activities/salon/makeup/Room.h"
 #include "activities/salon/spa/Room.h"
 #include "activities/show/Room.h"
+#include "activities/show/cover/Room.h"
 #include "activities/salon/hair/Room.h"
 #include "characters/Room.h"
 #include "data/Room.h"
@@ -29,6 +30,7 @@ void StartRooms() {
   Game::RegisterShell();
   Game::RegisterHairSalon();
   Game::RegisterShow();
+  Game::RegisterCoverShoot();
   Game::RegisterMakeup();
   Game::RegisterSpa();
   Game::RegisterDressup();

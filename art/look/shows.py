@@ -128,6 +128,11 @@ def host():
     return people.portrait(dict(skin='brown', hair='plum', style='curls', eyes='green'), 0, 0, 164, '#CDEFE6', '#7D5DBB')
 
 
+def editor():
+    """Who makes the magazine, and helps in the photo studio."""
+    return people.portrait(dict(skin='tan', hair='chestnut', style='bun', eyes='green', band='#2CB7A2'), 0, 0, 164, '#CDEFE6', '#7D5DBB')
+
+
 def heads():
     """The three girls, who have been in a show."""
     return ''.join(people.portrait({k: v for k, v in g.items() if k in ('skin', 'hair', 'style', 'eyes', 'band', 'lips')}, dx, dy, size) for g, dx, dy, size in ((people.TRIO[0], -176, 20, 176), (people.TRIO[2], 176, 20, 176), (people.TRIO[1], 0, 0, 212)))
@@ -228,7 +233,7 @@ def ready(w, where='contest'):
 
 def theme_cover(x, y, n, name, prize, film=False):
     """One magazine cover to be on, 236 wide; x, y is the middle of its upper edge."""
-    out = part('card', x - 120, y, 240, 446) + group(inside(rect(0, 0, photo.W, photo.H, '#000', 62), photo.theme_card(n)), x - 102, y + 18, 204 / photo.W)
+    out = part('card', x - 120, y, 240, 446) + group(photo.theme_card(n), x - 102, y + 18, 204 / photo.W)
     out += text(x, y + 358, name, min(27, 350 / len(name)))
     width = 90 + 15 * len(prize)
     out += part('tag_price', x - width / 2, y + 372, width, 52) + icon('coin', x - width / 2 + 28, y + 396, 42) + text(x + 20, y + 407, prize, 30)
@@ -240,10 +245,8 @@ def themes(w):
     c = w / 2
     back = soft(studio(w, c), 5)
     cards = ''.join(theme_cover(c - 384 + i * 256, 122, i, name, '+4000' if film else '+2000', film) for i, (name, film) in enumerate((('Party Night', False), ('City Style', True), ('Beach Day', False), ('Sports Star', True))))
-    who = dict(skin='tan', hair='chestnut', style='bun', eyes='green', band='#2CB7A2')
-    editor_ = people.portrait(who, c - 408, 678, 164, '#CDEFE6', '#7D5DBB')
     words = part('bubble', c - 314, 612, 430, 116) + text(c - 99, 666, 'Pick your cover!', 34)
-    return back + cards + editor_ + words + hand(c + 146, 356) + hud('home')
+    return back + cards + group(editor(), c - 408, 678) + words + hand(c + 146, 356) + hud('home')
 
 
 SCREENS = {'vote': vote, 'voted': lambda w: vote(w, True), 'review': review, 'result': result, 'won': won, 'ready': ready, 'themes': themes}

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "activities/show/CoverShootPhotoView.h"
+#include "activities/show/cover/CoverShootPhotoView.h"
 #include "engine/device/Files.h"
 #include "engine/device/Window.h"
 #include "engine/render/Room.h"

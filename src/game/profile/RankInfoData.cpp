@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "activities/show/CoverShootPhotoView.h"
+#include "activities/show/cover/CoverShootPhotoView.h"
 #include "characters/dress/ZunaAssetControl.h"
 #include "characters/dress/ZunaRoleEntity.h"
 #include "engine/device/Console.h"

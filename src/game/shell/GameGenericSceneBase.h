@@ -46,6 +46,7 @@ class GameGenericSceneBase : public Brisel::ZunaGenericSceneBase {
   std::vector<Role> m_Roles;  // Zov, Zuna, Vovez
   Role m_CurRole;
   GenericSceneStatus m_CurSceneStatus = GenericSceneStatus::SelectCharacter;
+  bool m_SceneLock = false;  // while it is set, the scene waits with its activity
 
  private:
   static void PutAway(const Role& role);

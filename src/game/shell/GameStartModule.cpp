@@ -6,6 +6,7 @@
 #include "activities/salon/spa/ZunaSpaSceneModule.h"
 #include "activities/show/GameContestSceneModule.h"
 #include "activities/show/RewardSignals.h"
+#include "activities/show/cover/ZunaCoverShootModule.h"
 #include "characters/dress/ZunaAssetModule.h"
 #include "characters/dress/ZunaAssetSignals.h"
 #include "framework/audio/IZunaAudioData.h"
@@ -102,7 +103,7 @@ void GameStartModule::InitSceneModuleDatas() {
       {ZunaSceneID::DressupPopShop, "DressupHiphop", &Engine::TypeOf<ZunaDressupSceneModule>()},
       {ZunaSceneID::DressupClubCraze, "DressupNightclub", &Engine::TypeOf<ZunaDressupSceneModule>()},
       {ZunaSceneID::DressupSunSports, "DressupSportive", &Engine::TypeOf<ZunaDressupSceneModule>()},
-      {ZunaSceneID::CoverShoot, "CoverShoot"},
+      {ZunaSceneID::CoverShoot, "CoverShoot", &Engine::TypeOf<ZunaCoverShootModule>()},
       {ZunaSceneID::Contest, "Contest", &Engine::TypeOf<GameContestSceneModule>()},
   };
   for (const auto& row : Rows) AddSceneModuleData(row);

@@ -1,15 +1,55 @@
 #pragma once
 
 #include "framework/util/QbShot.h"
+#include "ui/views/GameView.h"
+
+namespace Engine {
+class Image;
+}
 
 namespace Game {
 
-// Takes the photos of the cover shoot.
-class CoverShootPhotoView {
+struct CSCoverShowSingal;
+
+// The three photos of a shoot, in their order.
+enum class CoverPhotoID : std::int32_t { CS_Cover_01, CS_Cover_02, CS_Cover_03 };
+constexpr Engine::EnumName CoverPhotoIDNames[] = {{"CS_Cover_01", 0}, {"CS_Cover_02", 1}, {"CS_Cover_03", 2}};
+inline std::span<const Engine::EnumName> NamesOf(CoverPhotoID) { return CoverPhotoIDNames; }
+
+// A frame at the edge of the studio. It takes a photo, which flies from the middle of the screen into it.
+class CoverShootPhotoView : public Quillo::GameView {
  public:
+  static constexpr float PhotoRatio = 0.6694915f;  // width by height
+
+  CoverPhotoID PhotoID() const { return m_PhotoID; }
+  const Engine::Ref<Engine::Image>& Photo() const { return m_Photo; }
+  const std::string& SavePath() const { return m_SavePath; }  // empty before the first photo
+  void SetSavePath(const std::string& path) { m_SavePath = path; }
+
+  Engine::Routine TakeShoot();
+  void SetSelectedEnable(bool enable);
+
   // The middle of what a camera sees (none: the main one), as large as the screen allows at that width by height.
   static Brisel::QbShot::Texture GetScreenShotWithRatio(float ratio, const Brisel::QbShot::Camera& camera,
                                                         Brisel::TextureFormat format);
+
+  // Photos lie in a folder that nobody else reads. Answers the path, or nothing when it cannot be written.
+  static std::string SavePhoto(const Brisel::QbShot::Texture& photo);
+  static void DropOldPhotos();  // that a shoot left which did not end well
+
+  void Wire(Engine::Injector& from) override;
+  void WhenDisabled() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  void CaptureScreenshot();
+  Engine::Routine DelayMove();
+
+  CoverPhotoID m_PhotoID = CoverPhotoID::CS_Cover_01;
+  Engine::Ref<Engine::GameObject> m_Selected;  // marks the last photo
+  Engine::Ref<Engine::Image> m_Photo;
+  Engine::Ref<CSCoverShowSingal> m_CoverShowSingal;
+  std::string m_SavePath;
 };
 
 }  // namespace Game
