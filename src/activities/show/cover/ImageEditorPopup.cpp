@@ -163,6 +163,7 @@ void ImageEditorPopup::SetmCurSelectSticker(const Element& sticker) {
   Engine::Transform& border = mSelectBorder->GetTransform();
   mSelectBorder->SetActive(bool(sticker));
   if (!sticker) return border.SetParent(&GetTransform());
+  sticker->GetTransform().SetAsLast();  // no other one lies over its handle
   border.SetParent(&sticker->GetTransform());
   border.SetLocalPosition({});
   border.SetLocalAngles({});

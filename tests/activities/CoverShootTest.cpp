@@ -1,0 +1,137 @@
+// The photo studio: what the saved cover shows, and stickers under a child's fingers.
+
+#include <filesystem>
+
+#include "activities/show/cover/BoaderDragControl.h"
+#include "activities/show/cover/CSResultItem.h"
+#include "characters/dress/ZunaDressStateModel.h"
+#include "engine/canvas/Image.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Room.h"
+#include "engine/render/Sprite.h"
+#include "tests/framework/PlayedGame.h"
+
+using namespace Game;
+using Brisel::ZunaMainController;
+using Engine::Vector2;
+using Engine::Vector3;
+namespace fs = std::filesystem;
+
+namespace {
+
+class CoverShoot : public PlayedGame {
+ protected:
+  CoverShoot() : PlayedGame("Purse") {
+    Engine::Window::Open({.width = 683, .height = 384, .offscreen = true, .title = ""});
+    Engine::SetDrawing(false);
+    Engine::Scenes::SetFolders({"content/scenes"});
+    for (const char* item : {"RV_sticker_1", "RV_style_2", "RV__3"})
+      Brisel::ZunaRoot::GetInstance<Brisel::ZunaDressStateModel>()->PurchaseItem(item);
+    EXPECT_EQ(Play(R"(enter CoverShoot
+                      wait object Party 20
+                      wait 2
+                      tap Party
+                      wait object Panel_ChooseScene 5
+                      wait 0.7
+                      tap key ContestReady
+                      wait 1.2
+                      tap key takePhoto
+                      wait 2
+                      tap key takePhoto
+                      wait 2
+                      tap key takePhoto
+                      wait 4.2
+                      tap key SureSelect
+                      wait 2.2
+                      tap item RV_sticker_1)"),
+              "");
+  }
+
+  static fs::path Photos() { return Engine::TheDevice().cacheFolder + "/photos"; }
+  static Engine::Transform& Place(const char* name) { return Engine::FindObject(name)->GetTransform(); }
+};
+
+bool Alike(const Engine::Color& a, const Engine::Color& b) {
+  return std::abs(a.r - b.r) + std::abs(a.g - b.g) + std::abs(a.b - b.b) < 0.15f;
+}
+
+TEST_F(CoverShoot, TheAlbumGetsWhatLiesOnTheSheetAndNothingElse) {
+  EXPECT_FALSE(fs::is_empty(Photos()));
+  ASSERT_EQ(Play(R"(tap Frame
+                    wait 1
+                    tap item RV_style_2
+                    tap Paper
+                    wait 1
+                    tap item RV__3)"),
+            "");
+  Engine::Transform &sheet = Place("Sheet"), &sticker = Place("sticker");
+  sticker.SetLocalPosition({0, 60});
+  const auto photo = sheet.Object().GetBelow<CSResultItem>();
+  const auto pictureOf = [](const auto& thing) {
+    return thing->template GetBelow<Engine::Image>()->GetTexture();
+  };
+  const auto paper = sheet.Get<Engine::Image>()->GetTexture(), crown = pictureOf(Engine::FindObject("sticker"));
+  const auto shot = photo->Object().Child("Picture")->Get<Engine::Image>()->GetTexture();
+  ASSERT_EQ(Play("tap key SaveImage\nwait 1.5"), "");
+
+  const fs::path file = fs::directory_iterator(Engine::TheDevice().albumFolder)->path();
+  const auto cover = Engine::Texture::FromPicture(Engine::ReadFile(file).value());
+  ASSERT_EQ(cover->Size(), Vector2(257, 384));
+  EXPECT_TRUE(cover->IsOpaque());
+  // The sheet fills it from the lower to the upper edge.
+  const auto savedAt = [&](const Engine::Transform& thing, Vector2 place) {
+    const Vector2 onSheet = Vector2(sheet.FromWorld(thing.ToWorld(place))) * 1.09f;
+    return cover->GetColor({0.5f + onSheet.x / (768 * 257 / 384.0f), 0.5f + onSheet.y / 768});
+  };
+  for (const Vector2 place : {Vector2{-90, -100}, {80, -60}, {0, -150}, {100, 100}, {-110, 60}})
+    EXPECT_TRUE(Alike(savedAt(photo->GetTransform(), place), shot->GetColor({0.5f + place.x / 279, 0.5f + place.y / 417})))
+        << "the photo at " << place.x;
+  EXPECT_TRUE(Alike(savedAt(sheet, {-226, 0}), paper->GetColor({0.5f - 226 / 472.0f, 0.5f}))) << "the paper";
+  EXPECT_TRUE(Alike(savedAt(sheet, {-206, 0}), {0.957f, 0.451f, 0.612f, 1})) << "the frame";
+  EXPECT_TRUE(Alike(savedAt(sticker, {0, 10}), crown->GetColor({0.5f, 0.5f + 10 / 220.0f}))) << "the sticker";
+  const Vector3 onBorder = photo->GetTransform().FromWorld(sticker.ToWorld({121, 0}));
+  EXPECT_TRUE(Alike(savedAt(sticker, {121, 0}), shot->GetColor({0.5f + onBorder.x / 279, 0.5f + onBorder.y / 417})))
+      << "the border is no part of it";
+
+  ASSERT_EQ(Play("wait scene Map 20"), "");
+  EXPECT_TRUE(fs::is_empty(Photos()));
+}
+
+// A finger goes round the sticker's middle in small steps, and comes nearer or goes away.
+TEST_F(CoverShoot, AStickerTurnsWithTheFingerAllTheWayRound) {
+  Engine::Transform& sticker = Place("sticker");
+  const auto handle = The<BoaderDragControl>("Handle");
+  const auto event = Engine::Make<Engine::PointerEvent>();
+  const Vector2 middle = ZunaMainController::UICamera()->WorldToScreen(sticker.Position());
+  const auto moveTo = [&](float degrees, float distance) {
+    const float angle = degrees * Engine::Radians;
+    const Vector2 next = middle + Vector2{std::cos(angle), std::sin(angle)} * distance;
+    event->delta = next - event->position;
+    event->position = next;
+    handle->OnDrag(event);
+  };
+  event->position = middle + Vector2{40, 0};
+  for (const float way : {1.0f, -1.0f}) {
+    for (int step = 1; step <= 72; ++step) {
+      moveTo(way * 5 * static_cast<float>(step), 40);
+      const float turned = std::remainder(sticker.LocalAngles().z - way * 5 * static_cast<float>(step), 360.0f);
+      EXPECT_NEAR(turned, 0, 0.2f) << way << " " << step;
+    }
+    EXPECT_NEAR(sticker.LocalScale().x, 0.5f, 0.001f);
+  }
+  moveTo(0, 0);  // over its middle there is no direction
+  moveTo(0, 40);
+  EXPECT_NEAR(std::remainder(sticker.LocalAngles().z, 360.0f), 0, 0.2f);
+  moveTo(0, 4000);
+  EXPECT_EQ(sticker.LocalScale().x, 3);
+  for (const float distance : {400.0f, 40.0f, 4.0f}) moveTo(0, distance);
+  EXPECT_EQ(sticker.LocalScale().x, 0.3f);
+
+  // Dragged beside the photo it is gone, and the border waits for the next one.
+  const std::string place = std::to_string(middle.x) + " " + std::to_string(middle.y);
+  ASSERT_EQ(Play("press " + place + "\nmove 60 200 0.3\nwait 0.1\nrelease"), "");
+  EXPECT_FALSE(Engine::FindObject("sticker"));
+  EXPECT_TRUE(Engine::FindObject("Editor")->FindBelow("Border"));
+}
+
+}  // namespace
