@@ -33,15 +33,15 @@ struct Walker {
   void Walk(const Transform& transform, ElementPlace place) {
     const GameObject& object = transform.Object();
     if (!object.IsActiveSelf()) return;
+    for (Component* component : object.Components()) {  // first: a group also counts for its own object
+      if (PartOf(*component) != Part::Group || !component->IsEnabled()) continue;
+      const auto& group = static_cast<const CanvasGroup&>(*component);
+      place.alpha *= group.alpha;
+      place.hits &= group.takesHits;
+    }
     for (Component* component : object.Components()) {
       if (component == &transform || !component->IsEnabled()) continue;
       switch (PartOf(*component)) {
-        case Part::Group: {
-          const auto& group = static_cast<const CanvasGroup&>(*component);
-          place.alpha *= group.alpha;
-          place.hits &= group.takesHits;
-          break;
-        }
         case Part::Mask:
           place.clip = Overlap(place.clip, BoundsOn(canvas, static_cast<const RectTransform&>(transform)));
           break;
@@ -51,6 +51,7 @@ struct Walker {
         case Part::Renderer:
           visit({nullptr, static_cast<Renderer*>(component), place});
           break;
+        case Part::Group:
         case Part::Other:
           break;
       }
