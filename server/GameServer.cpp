@@ -69,6 +69,11 @@ GameServer::GameServer(const std::string& file, std::int64_t standing)
   server_->new_task_queue = [] { return new httplib::ThreadPool(Threads); };
   server_->set_keep_alive_max_count(1);  // else a quiet game would keep a thread busy
   server_->set_payload_max_length(16 << 20);
+  server_->set_mount_point("/storage/pictures", "content/resources");  // any picture of the game may be an event's
+  // The game's check of its connection has two question marks, which the library refuses; any text will do for it.
+  server_->set_error_handler([](const httplib::Request&, httplib::Response& response) {
+    if (response.body.empty()) response.set_content("{}", "application/json");
+  });
   const auto serve = [this](const httplib::Request& request, httplib::Response& response) { Serve(request, response); };
   server_->Get(".*", serve).Post(".*", serve);
   int socket = -1;

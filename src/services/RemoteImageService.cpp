@@ -16,7 +16,6 @@
 #include "engine/wiring/Injector.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/wiring/IRoutineRunner.h"
-#include "kernel/wiring/VelaConstants.h"
 
 namespace Quillo {
 
@@ -51,13 +50,15 @@ Ref<Engine::Texture> RemoteImage::GetTexture() const { return Engine::Texture::F
 void RemoteImageService::Wire(Engine::Injector& from) { from.Into(routineRunner, logger); }
 
 void RemoteImageService::SetUp() {
-  _bucketId = GameApplication::GetConfiguration("connection")["storageBucketId"].To<std::string>();
+  const DataRef configuration = GameApplication::GetConfiguration("connection");
+  _bucketId = configuration["storageBucketId"].To<std::string>();
+  if (configuration->ContainsKey("storageServer")) _storage = configuration["storageServer"].To<std::string>();
 }
 
 std::string RemoteImageService::StorageUrl() const {
-  if (!_bucketId.empty()) return std::string(VelaConstants::StorageServer) + "/" + _bucketId;
+  if (!_bucketId.empty()) return _storage + "/" + _bucketId;
   logger->LogError(Tag, "Cannot fetch image from storage, bucket Id is not defined");
-  return VelaConstants::StorageServer;
+  return _storage;
 }
 
 Ref<RemoteImage> RemoteImageService::LoadRemoteImage(const AssetData& asset) {

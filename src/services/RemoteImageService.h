@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/routine/Routine.h"
+#include "kernel/wiring/VelaConstants.h"
 
 namespace Engine {
 class ILogger;
@@ -44,6 +45,7 @@ class RemoteImageService : public Engine::Shared {
 
   Engine::Ref<IRoutineRunner> routineRunner;
   Engine::Ref<Engine::ILogger> logger;
+  std::string _storage = VelaConstants::StorageServer;
   std::string _bucketId;
 };
 

@@ -1,6 +1,7 @@
 #include "ui/sound/NetworkCheck.h"
 
 #include "data/models/GeneralParameterConfigModel.h"
+#include "data/tree/DataElement.h"
 #include "engine/device/Device.h"
 #include "engine/device/Logger.h"
 #include "engine/device/WebRequest.h"
@@ -25,6 +26,12 @@ const char* const Tag = "NetworkCheck";
 std::string _networkCheckUrl;
 const Engine::ResetsWithRun resets([] { _networkCheckUrl.clear(); });
 
+// That of the game's server, if it has one.
+std::string BuiltInUrl() {
+  const std::string url = GameApplication::GetConfiguration("connection")["networkCheckUrl"].To<std::string>();
+  return url.empty() ? "" : url + "?bundleId=" + Engine::TheDevice().bundleIdentifier;
+}
+
 }  // namespace
 
 const std::string& NetworkCheck::NetworkCheckUrl() { return _networkCheckUrl; }
@@ -37,7 +44,9 @@ void NetworkCheck::Wire(Engine::Injector& from) {
 void NetworkCheck::SetUp() {
   Shared::SetUp();
   _networkCheckUrl = generalParameterConfigModel->GetString("NetworkCheckUrl", "");
-  if (!_networkCheckUrl.empty() && Engine::TheDevice().debugBuild)
+  if (_networkCheckUrl.empty())
+    _networkCheckUrl = BuiltInUrl();
+  else if (Engine::TheDevice().debugBuild)
     Engine::ConsoleLogger()->Log(Tag, "Overriding default network check url with url: " + _networkCheckUrl);
   Init(GameApplication::Instance()->GetCoroutineFactory());
 }
