@@ -1,6 +1,7 @@
 #include "services/Room.h"
 
 #include "engine/values/Types.h"
+#include "services/EngineNotifications.h"
 #include "services/ads/NexaBannerAdsProvider.h"
 #include "services/ads/NexaLocationManagerProvider.h"
 #include "services/ads/NexaRewardedAdsProvider.h"
@@ -96,6 +97,7 @@ void RegisterServices() {
   Engine::Types& types = Engine::AllTypes();
   RegisterProviders(types);
   RegisterReceivers(types);
+  types.Add<EngineNotifications>("Quillo.EngineNotifications");
   types.Add<OnSceneUnloadCrashTools>("Quillo.OnSceneUnloadCrashTools");
   types.Add<CrossPromoButton>("Quillo.CrossPromoButton").Method("OnClick", &CrossPromoButton::OnClick);
 }

@@ -1,18 +1,21 @@
 // What the publishing services bind for the whole application, and which of their commands answer the game's signals.
 // The providers behind the interfaces come from the table "vela_config" during start-up.
 
+#include "data/models/ItemConfigModel.h"
 #include "data/models/RequestStateModel.h"
 #include "data/records/GameElementData.h"
+#include "data/records/MysteryBoxData.h"
+#include "data/signals/CurrencySignals.h"
 #include "data/signals/MatchSignals.h"
 #include "data/signals/RequestReceivedSignal.h"
 #include "kernel/publishing/ApplicationLocation.h"
 #include "kernel/publishing/SocialNetwork.h"
 #include "kernel/signals/GameSignals.h"
+#include "kernel/signals/ItemSignals.h"
 #include "kernel/signals/SocialSignals.h"
 #include "kernel/wiring/BaseContext.h"
 #include "kernel/wiring/Bindings.h"
 #include "services/CollectGameElementsCommand.h"
-#include "services/NullAnalyticsProvider.h"
 #include "services/PlayerInfoService.h"
 #include "services/RegionalService.h"
 #include "services/RemoteImageService.h"
@@ -24,9 +27,16 @@
 #include "services/ads/ShowInterstitialCommand.h"
 #include "services/ads/ShowRewardedAdsCommand.h"
 #include "services/analytics/AnalyticsService.h"
+#include "services/analytics/CurrencyCommands.h"
+#include "services/analytics/VelaAnalyticsProvider.h"
 #include "services/core/NexaAndroidPermissionsWrapper.h"
 #include "services/core/NexaAudienceProvider.h"
 #include "services/core/OpenSettingCommand.h"
+#include "services/live/EnergySystemService.h"
+#include "services/live/EventSystemService.h"
+#include "services/live/MysteryBoxCommands.h"
+#include "services/live/RewardService.h"
+#include "services/live/TickerService.h"
 #include "services/rating/RateUsService.h"
 #include "services/social/HandleRelationshipsUpdateCommand.h"
 #include "services/social/QuietSocialCommands.h"
@@ -63,6 +73,20 @@ void BindAds(Engine::CommandBinder& commands) {
   commands.Bind<RequestInterstitialSignal, ShowInterstitialCommand>();
 }
 
+void BindLive(BaseContext& context) {
+  context.BindShared<EnergySystemService, EventSystemService, TickerService, RewardService>();
+  context.Commands().Bind<CollectGameElementsSignal, CollectGameElementsCommand>();
+  context.Commands().Bind<OpenMysteryBoxSignal, CollectMysteryBoxCommand>();
+  context.Commands().Bind<DoubleUpMysteryBoxSignal, DoubleUpMysteryBoxCommand>();
+}
+
+void BindAnalytics(BaseContext& context) {
+  context.BindShared<AnalyticsService>();
+  context.Bind<IVelaAnalyticsProvider>().To<VelaAnalyticsProvider>().CrossContext();
+  context.Commands().Bind<CurrencyIncreasingSignal, CurrencyIncreasingCommand>();
+  context.Commands().Bind<CurrencyDecreasingSignal, CurrencyDecreasingCommand>();
+}
+
 }  // namespace
 
 void BindServices(BaseContext& context) {
@@ -71,13 +95,12 @@ void BindServices(BaseContext& context) {
   context.Bind<IAndroidPermissionWrapper>().To<NexaAndroidPermissionsWrapper>().CrossContext();
   context.Bind<IAudience>().To<NexaAudienceProvider>().NewEachTime();
   context.Bind<IPopupHandle>().To<PopupHandle>().NewEachTime();
-  context.BindShared<AnalyticsService>();
-  context.Bind<IVelaAnalyticsProvider>().To<NullAnalyticsProvider>().CrossContext();
 
+  BindAnalytics(context);
+  BindLive(context);
   BindSocial(context.Commands());
   BindAds(context.Commands());
   context.Commands().Bind<RequestOpenSettingsSignal, OpenSettingCommand>();
-  context.Commands().Bind<CollectGameElementsSignal, CollectGameElementsCommand>();
   context.Commands().Bind<MatchEndSignal, RefreshTeamStateCommand>();
 }
 

@@ -12,6 +12,19 @@ std::span<const Engine::EnumName> NamesOf(RewardType) { return RewardTypeNames; 
 constexpr Engine::EnumName DelayTypeNames[] = {{"Hours", 0}, {"Days", 1}, {"Minutes", 2}, {"None", 3}};
 std::span<const Engine::EnumName> NamesOf(DelayType) { return DelayTypeNames; }
 
+Engine::TimeSpan LengthOf(DelayType type, std::int32_t delay) {
+  switch (type) {
+    case DelayType::Hours:
+      return Engine::TimeSpan::FromHours(delay);
+    case DelayType::Days:
+      return Engine::TimeSpan::FromDays(delay);
+    case DelayType::Minutes:
+      return Engine::TimeSpan::FromMinutes(delay);
+    default:
+      return Engine::TimeSpan();
+  }
+}
+
 std::string RewardConfigData::ToLogString() const {
   return Engine::Format(
       "[RewardConfigData: id={0}, rewardType={1}, delayType={2}, delays={3}, socialFactor={4}, rvFactor={5}, "

@@ -2,6 +2,7 @@
 
 #include "data/models/ConfigModel.h"
 #include "data/records/GameElementData.h"
+#include "engine/values/DateTime.h"
 
 namespace Quillo {
 
@@ -10,6 +11,7 @@ std::span<const Engine::EnumName> NamesOf(RewardType);
 
 enum class DelayType : std::int32_t { Hours, Days, Minutes, None };
 std::span<const Engine::EnumName> NamesOf(DelayType);
+Engine::TimeSpan LengthOf(DelayType type, std::int32_t delay);
 
 // A scheme by which rewards are given: how long to wait between them, and what makes them larger.
 struct RewardConfigData : IConfigData {

@@ -89,6 +89,13 @@ Engine::Ref<RewardItemConfigData> RewardStateModel::NextReward(const std::string
   return items[target < items.size() ? target : 0];
 }
 
+std::optional<std::int32_t> RewardStateModel::NextDelay(const std::string& rewardConfigId) const {
+  const std::vector<std::int32_t> delays = rewardConfigModel->GetDelays(rewardConfigId);
+  const Engine::Ref<RewardItemConfigData> next = delays.empty() ? nullptr : NextReward(rewardConfigId);
+  if (!next) return std::nullopt;
+  return delays[static_cast<std::size_t>(next->index) % delays.size()];
+}
+
 bool RewardStateModel::ClaimReward(const std::string& rewardConfigId, const std::string& rewardItemConfigId) {
   const bool again = std::ranges::any_of(_data->rewards, [&](const RewardItemData& claim) {
     return claim.rewardConfigId == rewardConfigId && claim.rewardItemConfigId == rewardItemConfigId;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "data/models/StateModel.h"
 
 namespace Quillo {
@@ -49,6 +51,7 @@ class RewardStateModel : public StateModel<RewardStateData> {
 
   std::int32_t RewardSkip(const std::string& rewardConfigId) const;  // an advent calendar goes on while nobody looks
   Engine::Ref<RewardItemConfigData> NextReward(const std::string& rewardConfigId) const;
+  std::optional<std::int32_t> NextDelay(const std::string& rewardConfigId) const;  // none when there is no wait
 
   // Claiming an item for the second time begins the scheme anew.
   bool ClaimReward(const std::string& rewardConfigId, const std::string& rewardItemConfigId);
