@@ -38,9 +38,19 @@
 #include "ui/views/ButtonScaleEffect.h"
 #include "ui/views/CircularProgressBar.h"
 #include "ui/views/DestroySelf.h"
+#include "ui/views/EnergyCounterView.h"
+#include "ui/views/EventViews.h"
 #include "ui/views/GestureController.h"
+#include "ui/views/MessagesView.h"
+#include "ui/views/MoreAppsButtonView.h"
+#include "ui/views/MultiplayerViews.h"
 #include "ui/views/OpenSettingsButtonView.h"
+#include "ui/views/RateUsView.h"
+#include "ui/views/RewardViews.h"
+#include "ui/views/SendRequestView.h"
 #include "ui/views/ShareButtonView.h"
+#include "ui/views/SocialButtonViews.h"
+#include "ui/views/SocialMapView.h"
 #include "ui/views/SocialNotConnectedCanvas.h"
 #include "ui/views/ToggleButtonViews.h"
 #include "ui/views/ViewSignals.h"
@@ -112,6 +122,37 @@ void RegisterViews(Engine::Types& types) {
       .Method("OnClickClose", &SocialNotConnectedCanvas::OnClickClose);
 }
 
+// Of the live services: energy, events, friends and what the publisher offers.
+void RegisterLiveViews(Engine::Types& types) {
+  types.Add<AchievementsButtonView>("Quillo.AchievementsButtonView")
+      .Method("OnClick", &AchievementsButtonView::OnClick);
+  types.Add<AndroidMultiplayerView>("Quillo.AndroidMultiplayerView")
+      .Method("OnQuickMatchClick", &AndroidMultiplayerView::OnQuickMatchClick)
+      .Method("OnInviteClick", &AndroidMultiplayerView::OnInviteClick)
+      .Method("OnWaitingForInviteClick", &AndroidMultiplayerView::OnWaitingForInviteClick);
+  types.Add<EnergyCounterView>("Quillo.EnergyCounterView");
+  types.Add<EventAvailableView>("Quillo.EventAvailableView")
+      .Method("RegisterToEvent", &EventAvailableView::RegisterToEvent);
+  types.Add<EventCurentView>("Quillo.EventCurentView");
+  types.Add<EventExtendedView>("Quillo.EventExtendedView").Method("CheckEvents", &EventExtendedView::CheckEvents);
+  types.Add<EventPlayerNameView>("Quillo.EventPlayerNameView").Method("OnClick", &EventPlayerNameView::OnClick);
+  types.Add<FacebookLoginButtonView>("Quillo.FacebookLoginButtonView").Method("Login", &FacebookLoginButtonView::Login);
+  types.Add<InviteFriendsButtonView>("Quillo.InviteFriendsButtonView")
+      .Method("OnClick", &InviteFriendsButtonView::OnClick);
+  types.Add<LeaderboardButtonView>("Quillo.LeaderboardButtonView").Method("OnClick", &LeaderboardButtonView::OnClick);
+  types.Add<MessagesView>("Quillo.MessagesView");
+  types.Add<MoreAppsButtonView>("Quillo.MoreAppsButtonView").Method("OnClick", &MoreAppsButtonView::OnClick);
+  types.Add<MultiplayerButtonView>("Quillo.MultiplayerButtonView").Method("OnClick", &MultiplayerButtonView::OnClick);
+  types.Add<RateUsView>("Quillo.RateUsView")
+      .Method("OnRateUsClicked", &RateUsView::OnRateUsClicked)
+      .Method("OnLaterClicked", &RateUsView::OnLaterClicked)
+      .Method("OnClose", &RateUsView::OnClose);
+  types.Add<RewardButtonView>("Quillo.RewardButtonView");
+  types.Add<RewardedAdsButtonView>("Quillo.RewardedAdsButtonView").Method("OnClick", &RewardedAdsButtonView::OnClick);
+  types.Add<SendRequestView>("Quillo.SendRequestView").Method("OnClick", &SendRequestView::OnClick);
+  types.Add<SocialMapView>("Quillo.SocialMapView");
+}
+
 }  // namespace
 
 void RegisterUi() {
@@ -120,6 +161,7 @@ void RegisterUi() {
   RegisterScenes(types);
   RegisterLists(types);
   RegisterViews(types);
+  RegisterLiveViews(types);
   types.Add<AssetManager>("Quillo.AssetManager");
   types.Add<ObjectPool>("Quillo.ObjectPool");
   types.Add<SoundManagerPlayer>("Quillo.SoundManagerPlayer");
@@ -130,6 +172,8 @@ void BindUi(BaseContext& context) {
   context.BindShared<SoundManager, NetworkCheck>();
   context.BindShared<InnerPopUpHideHudElementsSignal, RequestOpenSettingsSignal, RequestShowAchievementsSignal,
                      RequestShowLeaderboardSignal>();
+  context.BindShared<RequestMultiplayerMatchSignal, RequestMultiplayerQuickMatchSignal, RequestMultiplayerInviteSignal,
+                     RequestMultiplayerWaitingRoomSignal>();
   const Engine::Ref<ObjectPool> pool = GameApplication::Instance()->ApplicationObject().Get<ObjectPool>();
   context.Bind<ObjectPool>().ToValue(pool).CrossContext();
 }

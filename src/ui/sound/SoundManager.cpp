@@ -64,6 +64,10 @@ void SoundManager::PlayTimedSound(const Names& type, SoundLayer layer, float tim
   if (state[layer].channelPaused) clip->PauseClip();
 }
 
+void SoundManager::PlayClick(SoundLayer layer) {
+  if (const auto map = SoundMapping::Map()) PlaySound(map->GeneralButtonClick, layer, false);
+}
+
 void SoundManager::StopSound(const Names& soundList, SoundLayer layer) {
   for (const std::string& name : soundList)
     state._player->StopSound(SoundMapping::GetSoundClipPathForEventType(name), layer);

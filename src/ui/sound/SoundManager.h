@@ -25,6 +25,7 @@ class SoundManager : public Engine::Shared {
 
   void PlaySound(const Names& soundList, SoundLayer layer, bool isLooping);
   void PlayTimedSound(const Names& type, SoundLayer layer, float timeToPlay);  // loops for so many game seconds
+  void PlayClick(SoundLayer layer = SoundLayer::Main);                         // the framework's own buttons
   void StopSound(const Names& soundList, SoundLayer layer);                    // all of them
   void StopSoundLayer(SoundLayer layer);
   void StartSoundLayer(SoundLayer layer);                                   // everything anew

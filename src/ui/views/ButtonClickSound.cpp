@@ -1,7 +1,6 @@
 #include "ui/views/ButtonClickSound.h"
 
 #include "ui/sound/SoundManager.h"
-#include "ui/sound/SoundMapping.h"
 #include "ui/views/Clicks.h"
 
 namespace Quillo {
@@ -16,8 +15,6 @@ void ButtonClickSound::WhenCreated() {
   ListenToClicks(*this, &ButtonClickSound::DoOnClick);
 }
 
-void ButtonClickSound::DoOnClick() {
-  if (const auto map = SoundMapping::Map()) soundManager->PlaySound(map->GeneralButtonClick, SoundLayer::Main, false);
-}
+void ButtonClickSound::DoOnClick() { soundManager->PlayClick(); }
 
 }  // namespace Quillo

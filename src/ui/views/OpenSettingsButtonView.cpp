@@ -2,7 +2,6 @@
 
 #include "engine/wiring/Injector.h"
 #include "ui/sound/SoundManager.h"
-#include "ui/sound/SoundMapping.h"
 #include "ui/views/ViewSignals.h"
 
 namespace Quillo {
@@ -13,7 +12,7 @@ void OpenSettingsButtonView::Wire(Engine::Injector& from) {
 }
 
 void OpenSettingsButtonView::OnClick() {
-  if (const auto map = SoundMapping::Map()) soundManager->PlaySound(map->GeneralButtonClick, SoundLayer::Main, false);
+  soundManager->PlayClick();
   openSettingsSignal->Dispatch();
 }
 

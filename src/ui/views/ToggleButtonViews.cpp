@@ -5,17 +5,15 @@
 #include "engine/canvas/Text.h"
 #include "engine/wiring/Injector.h"
 #include "ui/sound/SoundManager.h"
-#include "ui/sound/SoundMapping.h"
 
 namespace Quillo {
 namespace {
 
 // Only a layer that is heard clicks.
-template <class Click>
-void ToggleLayer(SoundManager& sounds, SoundLayer layer, const Click& click) {
+void ToggleLayer(SoundManager& sounds, SoundLayer layer) {
   if (!sounds.IsLayerMuted(layer)) return sounds.MuteSoundLayer(layer);
   sounds.UnMuteSoundLayer(layer);
-  click(layer);
+  sounds.PlayClick(layer);
 }
 
 }  // namespace
@@ -36,10 +34,6 @@ void ToggleButtonView::Show(const std::string& name, bool on) {
   if (_OffIcon) _OffIcon->Object().SetActive(!on);
 }
 
-void ToggleButtonView::PlayClick(SoundLayer layer) {
-  if (const auto map = SoundMapping::Map()) soundManager->PlaySound(map->GeneralButtonClick, layer, false);
-}
-
 void ToggleButtonView::Fields(Engine::Archive& fields) {
   MainView::Fields(fields);
   fields("_label", _label)("_OnIcon", _OnIcon)("_OffIcon", _OffIcon);
@@ -47,13 +41,13 @@ void ToggleButtonView::Fields(Engine::Archive& fields) {
 
 void MusicToggleButtonView::UpdateLabel() { Show("MUSIC", !soundManager->IsLayerMuted(SoundLayer::Music)); }
 void MusicToggleButtonView::OnClick() {
-  ToggleLayer(*soundManager, SoundLayer::Music, [this](SoundLayer layer) { PlayClick(layer); });
+  ToggleLayer(*soundManager, SoundLayer::Music);
   UpdateLabel();
 }
 
 void SoundToggleButtonView::UpdateLabel() { Show("SOUND", !soundManager->IsLayerMuted(SoundLayer::Main)); }
 void SoundToggleButtonView::OnClick() {
-  ToggleLayer(*soundManager, SoundLayer::Main, [this](SoundLayer layer) { PlayClick(layer); });
+  ToggleLayer(*soundManager, SoundLayer::Main);
   UpdateLabel();
 }
 
@@ -64,7 +58,7 @@ void VibrationToggleButtonView::Wire(Engine::Injector& from) {
 
 void VibrationToggleButtonView::UpdateLabel() { Show("VIBRATE", settingsStateModel->VibrationOn()); }
 void VibrationToggleButtonView::OnClick() {
-  PlayClick(SoundLayer::Main);
+  soundManager->PlayClick();
   settingsStateModel->ToogleVibration();
   UpdateLabel();
 }

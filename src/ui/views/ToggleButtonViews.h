@@ -28,7 +28,6 @@ class ToggleButtonView : public MainView {
 
  protected:
   void Show(const std::string& name, bool on);
-  void PlayClick(SoundLayer layer);
 
   Engine::Ref<SoundManager> soundManager;
 

@@ -12,6 +12,7 @@ struct RequestOpenSettingsSignal : Engine::Signal<> {};
 struct RequestShowAchievementsSignal : Engine::Signal<> {};
 struct RequestShowLeaderboardSignal : Engine::Signal<> {};
 
+struct RequestMultiplayerMatchSignal : Engine::Signal<> {};
 struct RequestMultiplayerQuickMatchSignal : Engine::Signal<> {};
 struct RequestMultiplayerInviteSignal : Engine::Signal<> {};
 struct RequestMultiplayerWaitingRoomSignal : Engine::Signal<> {};

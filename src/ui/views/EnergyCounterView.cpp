@@ -1,0 +1,60 @@
+#include "ui/views/EnergyCounterView.h"
+
+#include "engine/canvas/Text.h"
+#include "engine/device/Logger.h"
+#include "kernel/signals/GameSignals.h"
+#include "services/live/EnergySystemService.h"
+#include "services/live/TickerService.h"
+
+namespace Quillo {
+
+void EnergyCounterView::Wire(Engine::Injector& from) {
+  MainView::Wire(from);
+  from.Into(energySystemService, energyChargeCompleteSignal, energyConsumedCompleteSignal, tickerService);
+}
+
+void EnergyCounterView::AddListeners() {
+  MainView::AddListeners();
+  energyChargeCompleteSignal->Add(this, &EnergyCounterView::GetEnergyAndHandleUI);
+  energyConsumedCompleteSignal->Add(this, &EnergyCounterView::GetEnergyAndHandleUI);
+}
+
+void EnergyCounterView::RemoveListeners() {
+  energyChargeCompleteSignal->Remove(this, &EnergyCounterView::GetEnergyAndHandleUI);
+  energyConsumedCompleteSignal->Remove(this, &EnergyCounterView::GetEnergyAndHandleUI);
+  MainView::RemoveListeners();
+}
+
+void EnergyCounterView::WhenEnabled() {
+  MainView::WhenEnabled();
+  if (!energySystemService) return;
+  logger->Log(Tag(), "OnEnable - Updating UI & Restarting counter");
+  GetEnergyAndHandleUI();
+  StartRoutine(CountDown());
+}
+
+void EnergyCounterView::GetEnergyAndHandleUI() {
+  energyCounter->SetText(std::to_string(energySystemService->EnergyAmount()));
+  const bool full = energySystemService->IsEnergyFull();
+  const bool empty = !full && energySystemService->IsEnergyEmpty();
+  if (full) timerCounter->SetText("Full");
+  for (const auto& [objects, shown] :
+       {std::pair(&fullEnergyList, full), {&partialEnergyList, !full && !empty}, {&emptyEnergyList, empty}})
+    for (const auto& object : *objects) object->SetActive(shown);
+}
+
+Engine::Routine EnergyCounterView::CountDown() {
+  while (true) {
+    const bool full = energySystemService->IsEnergyFull();
+    timerCounter->SetText(full ? "Full" : energySystemService->TimeLeftUntilNextCharge());
+    co_await Engine::Seconds(1);
+  }
+}
+
+void EnergyCounterView::Fields(Engine::Archive& fields) {
+  MainView::Fields(fields);
+  fields("partialEnergyList", partialEnergyList)("fullEnergyList", fullEnergyList)("emptyEnergyList", emptyEnergyList);
+  fields("energyCounter", energyCounter)("timerCounter", timerCounter);
+}
+
+}  // namespace Quillo
