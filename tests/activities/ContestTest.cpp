@@ -4,14 +4,22 @@
 #include <set>
 
 #include "activities/show/ContestSignals.h"
+#include "activities/show/DanceSceneDoubleButton.h"
+#include "activities/show/GameCameraAniControl.h"
 #include "activities/show/GameContestData.h"
+#include "activities/show/GameContestEventItemView.h"
 #include "activities/show/GameContestResultControl.h"
 #include "activities/show/GameContestSceneModule.h"
 #include "activities/show/GameContestSelectSceneItemView.h"
+#include "activities/show/GameNoteMiniGameData.h"
 #include "activities/show/PartyVote.h"
 #include "characters/dress/ZunaRoleControl.h"
+#include "engine/motion/Animation.h"
+#include "engine/motion/AnimationClip.h"
+#include "engine/motion/ParticleSystem.h"
 #include "engine/render/Camera.h"
 #include "framework/data/ZunaGlobalRecordModel.h"
+#include "framework/load/ZunaLoad.h"
 #include "framework/popups/PopupSignals.h"
 #include "game/guide/GuideData.h"
 #include "game/shell/GameGlobalData.h"
@@ -90,6 +98,76 @@ TEST_F(Contest, EachShowLooksForTheClothesOfItsShops) {
   }
 }
 
+// Each half of a double button is told about once, however late it was tapped.
+TEST_F(Contest, EveryButtonOfTheDanceTellsItsScore) {
+  std::vector<int> scores;
+  ZunaRoot::GetInstance<TShowSendScoreSignal>()->Add(
+      &*ears, [&](DanceButtonType, int score) { scores.push_back(score); });
+  const auto canvas = Engine::FindTagged("Canvas_UI");
+  const auto play = [&](const char* button, std::map<int, const char*> taps) {
+    scores.clear();
+    const auto made = Brisel::ZunaLoad::Instantiate(button, &canvas->GetTransform());
+    if (const auto both = made->Get<DanceSceneDoubleButton>())
+      both->setButtonPosition({{-246, -203}, {180, -123}}, {}, DanceButtonType::DanceButton_Double);
+    for (int frame = 0; frame < 4.2f * 30; ++frame) {
+      if (taps.contains(frame)) {
+        const Engine::Vector2 place = Engine::AimAt(*made->Child(taps[frame])).pixel;
+        Engine::ThePointers().Press(1, place);
+        Engine::ThePointers().Release(1, place);
+      }
+      Frames(1);
+    }
+    EXPECT_FALSE(made) << button;
+    return scores;
+  };
+  using Scores = std::vector<int>;
+  EXPECT_EQ(play("Catwalk_Button_One", {{45, "Half/Button"}, {47, "Half/Button"}}), Scores{10});
+  EXPECT_EQ(play("Catwalk_Button_Heart", {{5, "Half/Button"}}), Scores{3});
+  EXPECT_EQ(play("Catwalk_Button_Photo", {}), Scores{0});
+  EXPECT_EQ(play("Catwalk_Button_Double", {{50, "Half 1/Button"}, {30, "Half 2/Button"}}), (Scores{5, 10}));
+  EXPECT_EQ(play("Catwalk_Button_Double", {{84, "Half 2/Button"}}), (Scores{0, 3})) << "just before the end";
+  EXPECT_EQ(play("Catwalk_Button_Double", {}), (Scores{0, 0}));
+
+  GameNoteMiniGameData places;
+  for (int i = 0; i < 100; ++i) {
+    const Engine::Vector2 last = places.GetOneButtonData();
+    EXPECT_NE(places.GetOneButtonData(), last);
+    const DoubleButtonData both = places.GetDoubleButtonData();
+    EXPECT_NE(places.GetDoubleButtonData(), both);
+  }
+}
+
+// A step for each frame, none while the game is paused, and again from the beginning.
+TEST_F(Contest, ACameraFliesFrameByFrame) {
+  const auto rig = Brisel::ZunaLoad::Instantiate("show/Evening")->FindBelow("m_PoseCamera");
+  const auto flight = rig->Get<GameCameraAniControl>();
+  const auto clip = rig->Get<Engine::Animation>()->GetClip();
+  Frames(1);
+  EXPECT_FLOAT_EQ(flight->Length(), clip->length);
+  const Engine::Transform& eye = Engine::Camera::Main()->GetTransform();
+  const int steps = static_cast<int>(clip->length * 30);
+  std::vector<Engine::Vector3> way;
+  flight->PlayAnimation();
+  for (int i = 0; i < steps + 5; ++i) {
+    Frames(1);
+    way.push_back(eye.LocalPosition());
+  }
+  EXPECT_NE(way[static_cast<std::size_t>(steps) - 2], way[static_cast<std::size_t>(steps) - 1]);
+  EXPECT_EQ(way[static_cast<std::size_t>(steps) - 1], way.back()) << "it has arrived";
+
+  flight->PlayAnimation();
+  Frames(3);
+  flight->PlayAnimation();
+  Frames(10);
+  EXPECT_EQ(eye.LocalPosition(), way[9]);
+  world->SetTimeScale(0);
+  Frames(10);
+  EXPECT_EQ(eye.LocalPosition(), way[9]);
+  world->SetTimeScale(1);
+  Frames(1);
+  EXPECT_EQ(eye.LocalPosition(), way[10]);
+}
+
 // The contest goes on when it hears of a popup's end, by its key.
 TEST_F(Contest, EveryPopupHasAWayOutThatTheContestKnows) {
   std::vector<std::string> closed;
@@ -118,6 +196,62 @@ TEST_F(Contest, EveryPopupHasAWayOutThatTheContestKnows) {
     doors.insert(door->m_SceneID);
   EXPECT_EQ(doors.size(), 10u);
   EXPECT_FALSE(doors.contains(ZunaSceneID::None));
+}
+
+// The real scene, with the cards on the table.
+class Evening : public PlayedGame {
+ protected:
+  Evening() : PlayedGame("Rewards") {
+    GuideData::Instance().SetCurGuide(4);
+    Enter();
+  }
+
+  void Enter() {
+    Engine::Scenes::SetFolders({"content/scenes"});
+    ZunaMainController::EnterScene(ZunaSceneID::Contest);
+    Until([&] { return world->GetScenes().Active() == "Contest" && Cards().size() == 4; });
+    Until([] { return ZunaMainController::TouchEnable(); });
+  }
+
+  template <class T>
+  void Until(T holds) {
+    for (int frames = 0; !holds(); ++frames) {
+      ASSERT_LT(frames, 3000);
+      Frames(1);
+    }
+  }
+
+  static std::vector<Engine::Ref<GameContestEventItemView>> Cards() {
+    return Engine::FindComponents<GameContestEventItemView>();
+  }
+};
+
+TEST_F(Evening, TwoFingersOnTwoCardsOpenOnePopup) {
+  const Engine::Vector2 cards[] = {Engine::AimAt(Cards()[0]->Object()).pixel, Engine::AimAt(Cards()[1]->Object()).pixel};
+  for (const int frames : {0, 3}) {
+    SCOPED_TRACE(frames);
+    for (const int finger : {0, 1}) Engine::ThePointers().Press(finger + 1, cards[finger]);
+    Frames(frames);
+    for (const int finger : {0, 1}) Engine::ThePointers().Release(finger + 1, cards[finger]);
+    Frames(30);
+    EXPECT_TRUE(ZunaMainController::isPopupShowing());
+    Tap("Close");
+    Frames(60);
+    EXPECT_FALSE(ZunaMainController::isPopupShowing());
+  }
+}
+
+// She goes home just before the lesson would have opened.
+TEST_F(Evening, NoPopupFollowsThePlayerHome) {
+  Tap("Panel_ContestItem");
+  Frames(30);
+  Tap("Ready");
+  Until([] { return !ZunaMainController::isPopupShowing(); });
+  Frames(4 * 30);
+  EXPECT_FALSE(ZunaMainController::isPopupShowing());
+  Tap("Home");
+  Until([&] { return world->GetScenes().Active() != "Contest"; });
+  EXPECT_FALSE(ZunaMainController::isPopupShowing());
 }
 
 class Party : public Contest {

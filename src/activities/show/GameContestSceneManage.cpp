@@ -138,6 +138,12 @@ void GameContestSceneManage::OnLoadingFinished() {
   m_ChooseEventControl->ShowChooseEvent();
 }
 
+// Who leaves takes no popup of the evening along.
+void GameContestSceneManage::OnLoadingStart(ZunaSceneID nextSceneID) {
+  GameGenericSceneBase::OnLoadingStart(nextSceneID);
+  StopAllRoutines();
+}
+
 // The catwalk ---------------------------------------------------------------------------------------------------------
 
 void GameContestSceneManage::OnChooseEventEnd() {

@@ -47,6 +47,7 @@ class GameContestSceneManage : public GameGenericSceneBase {
   void cleanCharacter() override;
   void Clear() override;
   void OnLoadingFinished() override;
+  void OnLoadingStart(Brisel::ZunaSceneID nextSceneID) override;
 
   void Wire(Engine::Injector& from) override;
   void AddListeners() override;
