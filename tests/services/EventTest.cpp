@@ -4,6 +4,7 @@
 #include "data/models/RequestStateModel.h"
 #include "data/models/SocialStateModel.h"
 #include "engine/canvas/Button.h"
+#include "engine/canvas/RawImage.h"
 #include "engine/canvas/Text.h"
 #include "kernel/signals/GameSignals.h"
 #include "kernel/signals/SocialSignals.h"
@@ -24,7 +25,15 @@ namespace {
 
 // The map of levels that a game would have.
 struct LevelMap : Engine::Component, IMapImagesDisplayer {
-  void DisplayImageForLevel(int level, const Engine::Ref<Engine::Texture>&) override { shown.push_back(level); }
+  void DisplayImageForLevel(int level, const Engine::Ref<Engine::Texture>& image) override {
+    shown.push_back(level);
+    const auto picture = levels.at(level - 1)->GetBelow<Engine::RawImage>(Engine::Include::Inactive);
+    picture->Object().SetActive(true);
+    picture->SetTexture(image);
+  }
+  void Fields(Engine::Archive& fields) override { fields("levels", levels); }
+
+  std::vector<Engine::Ref<Engine::GameObject>> levels;
   std::vector<int> shown;
 };
 
@@ -173,33 +182,35 @@ TEST_F(Events, ReportsReachTheServer) {
 }
 
 TEST_F(Events, FriendsStandOnTheMapAndAreAskedOnce) {
-  Engine::AllTypes().Add<LevelMap>("LevelMap");
+  if (!Engine::AllTypes().Find("LevelMap")) Engine::AllTypes().Add<LevelMap>("LevelMap");
   const std::pair<const char*, const char*> friends[] = {
-      {"8", R"({"id":"8","image":{"value":"http://stand-in/a.png"},"progress":{"maxLevel":4}})"},
-      {"9", R"({"id":"9","image":{"value":"http://stand-in/b.png"}})"},
+      {"8",
+       R"({"id":"8","image":{"value":"http://stand-in/storage/pictures/avatar/head_1.png"},"progress":{"maxLevel":4}})"},
+      {"9", R"({"id":"9","image":{"value":"http://stand-in/storage/pictures/avatar/head_10.png"}})"},
       {"10", R"({"id":"10","progress":{"maxLevel":2}})"}};
   for (const auto& [id, row] : friends) Get<IGameDB>()->SaveSharedState("relationship_state", id, row);
   Get<SyncSharedStateSignal>()->Dispatch({"relationship_state"});
-  const auto map = Make<LevelMap>("Map");
-  map->Object().Add<SocialMapView>();
-  Play(1);
-  EXPECT_EQ(map->shown, std::vector{4});
-  Get<RelationshipsUpdateSignal>()->Dispatch();
-  Play(1);
-  EXPECT_EQ(map->shown, (std::vector{4, 4}));
-
   Get<ISocialService>()->Authenticate();
   Play(1);
-  for (const bool asked : {false, true}) {  // the second list is opened later
-    const auto gift = Show("live/Gift");
-    const auto view = gift->Get<SendRequestView>();
+  for (const bool asked : {false, true}) {  // the map is opened twice
+    const auto map = Show("live/FriendsMap");
+    Play(1);
+    EXPECT_EQ(map->Get<LevelMap>()->shown, std::vector{4});
+    Get<RelationshipsUpdateSignal>()->Dispatch();
+    Play(1);
+    EXPECT_EQ(map->Get<LevelMap>()->shown, (std::vector{4, 4}));
+
+    const auto view = map->GetBelow<SendRequestView>(Engine::Include::Inactive);
+    const auto button = view->Get<Engine::Button>();
     view->OnClick();  // nobody is asked yet
     view->friendID = {"8"};
-    gift->SetActive(true);
-    EXPECT_NE(gift->Get<Engine::Button>()->IsInteractable(), asked);
+    view->Object().SetActive(true);
+    EXPECT_NE(button->IsInteractable(), asked);
     view->OnClick();
     view->OnClick();
-    EXPECT_FALSE(gift->Get<Engine::Button>()->IsInteractable());
+    EXPECT_FALSE(button->IsInteractable());
+    map->Destroy();
+    Play(0.1f);
   }
   EXPECT_EQ(Get<RequestStateModel>()->GetAllSharedState().size(), 1u);
 }

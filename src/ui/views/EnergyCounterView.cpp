@@ -29,7 +29,6 @@ void EnergyCounterView::WhenEnabled() {
   MainView::WhenEnabled();
   if (!energySystemService) return;
   logger->Log(Tag(), "OnEnable - Updating UI & Restarting counter");
-  GetEnergyAndHandleUI();
   StartRoutine(CountDown());
 }
 
@@ -45,8 +44,9 @@ void EnergyCounterView::GetEnergyAndHandleUI() {
 
 Engine::Routine EnergyCounterView::CountDown() {
   while (true) {
-    const bool full = energySystemService->IsEnergyFull();
-    timerCounter->SetText(full ? "Full" : energySystemService->TimeLeftUntilNextCharge());
+    const std::string left = energySystemService->IsEnergyFull() ? "" : energySystemService->TimeLeftUntilNextCharge();
+    GetEnergyAndHandleUI();  // the look at the clock may have filled it, and the server may have changed it
+    if (!energySystemService->IsEnergyFull()) timerCounter->SetText(left);
     co_await Engine::Seconds(1);
   }
 }
