@@ -1,7 +1,10 @@
 #include "debug/DebugPanel.h"
 
+#include <algorithm>
+
 #include "data/models/GeneralParameterConfigModel.h"
 #include "debug/DebugPanelLogger.h"
+#include "debug/LiveTestSuites.h"
 #include "debug/TestSuiteView.h"
 #include "debug/TestSuites.h"
 #include "engine/canvas/TextLayout.h"
@@ -14,6 +17,7 @@
 #include "services/PlayerInfoService.h"
 #include "sync/ConfigurationService.h"
 #include "sync/ServerTime.h"
+#include "sync/SocialSync.h"
 #include "ui/modals/AppModalHandle.h"
 #include "ui/sound/NetworkCheck.h"
 
@@ -43,11 +47,12 @@ std::string MyEscapeURL(const std::string& text) {
 void DebugPanel::Wire(Engine::Injector& from) {
   MainView::Wire(from);
   from.Into(serverTime, networkCheck, playerInfoService, configurationService, generalParameterConfigModel,
-            socialService, restartAppSignal);
+            socialService, socialSync, restartAppSignal);
 }
 
 void DebugPanel::Fields(Engine::Archive& fields) {
   fields("localTime", localTime)("serverAddress", serverAddress)("playerId", playerId);
+  fields("playerIdToSwitch", playerIdToSwitch);
   fields("fakeNoNetworkToggle", fakeNoNetworkToggle)("detailsView", detailsView);
   fields("debugViewBackground", debugViewBackground)("scrollRect", scrollRect);
   fields("ClearLogBttn", ClearLogBttn)("SendEmailBttn", SendEmailBttn)("AdditionalDebugPanel", AdditionalDebugPanel);
@@ -74,6 +79,13 @@ void DebugPanel::OnSkipTime(std::string skipTimeType) {
   const Engine::TimeSpan spans[] = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}};
   for (const auto& [name, value] : SkipTimeTypeNames)
     if (skipTimeType == name) serverTime->SetSkipTimeForDebug(serverTime->SkipTimeForDebug() + spans[value]);
+}
+
+void DebugPanel::OnSubmitNewPlayerId(std::string newPlayerId) {
+  const bool isNumber =
+      !newPlayerId.empty() && std::ranges::all_of(newPlayerId, [](char each) { return each >= '0' && each <= '9'; });
+  playerIdToSwitch->SetText("");
+  if (isNumber) socialSync->SwitchUser(newPlayerId);
 }
 
 void DebugPanel::ToggleFakeNoConnection() {
@@ -158,9 +170,12 @@ void DebugPanel::LoadModal(const Ref<TestSuite>& testSuite) {
   view->Get<TestSuiteView>()->LoadTestCaseViews();
 }
 
+void DebugPanel::OnTestEnergy() { LoadModalWithTestSuite<EnergyTestSuite>(); }
+void DebugPanel::OnTestEvents() { LoadModalWithTestSuite<EventsTestSuite>(); }
 void DebugPanel::OnTestPublishing() { LoadModalWithTestSuite<PublishingTestSuite>(); }
 void DebugPanel::OnTestRequests() { LoadModalWithTestSuite<RequestsTestSuite>(); }
 void DebugPanel::OnTestSocial() { LoadModalWithTestSuite<SocialTestSuite>(); }
 void DebugPanel::OnTestStore() { LoadModalWithTestSuite<StoreTestSuite>(); }
+void DebugPanel::OnTestTeams() { LoadModalWithTestSuite<TeamsTestSuite>(); }
 
 }  // namespace Quillo

@@ -5,6 +5,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Image.h"
+#include "engine/canvas/InputField.h"
 #include "engine/canvas/ScrollView.h"
 #include "engine/canvas/Text.h"
 #include "engine/canvas/Toggle.h"
@@ -20,6 +21,7 @@ class ISocialService;
 class NetworkCheck;
 class PlayerInfoService;
 class ServerTime;
+class SocialSync;
 class TestSuite;
 struct NexaRestartAppSignal;
 
@@ -39,10 +41,16 @@ class DebugPanel : public MainView {
   void ResetAchievements();
   void RestartApp();
 
+  // Another player of the server goes on here. Her number alone; anything else changes nothing.
+  void OnSubmitNewPlayerId(std::string newPlayerId);
+
+  void OnTestEnergy();
+  void OnTestEvents();
   void OnTestPublishing();
   void OnTestRequests();
   void OnTestSocial();
   void OnTestStore();
+  void OnTestTeams();
 
   void Wire(Engine::Injector& from) override;
   void OnRegister() override;
@@ -63,10 +71,12 @@ class DebugPanel : public MainView {
   Engine::Ref<ConfigurationService> configurationService;
   Engine::Ref<GeneralParameterConfigModel> generalParameterConfigModel;
   Engine::Ref<ISocialService> socialService;
+  Engine::Ref<SocialSync> socialSync;
   Engine::Ref<NexaRestartAppSignal> restartAppSignal;
 
   // Of the template.
   Engine::Ref<Engine::Text> localTime, serverAddress, playerId;
+  Engine::Ref<Engine::InputField> playerIdToSwitch;
   Engine::Ref<Engine::Toggle> fakeNoNetworkToggle;
   Engine::Ref<Engine::GameObject> detailsView;
   Engine::Ref<Engine::Image> debugViewBackground;

@@ -37,10 +37,14 @@ void RegisterDebug() {
       .Method("ToggleAdditionalDebugPanel", &DebugPanel::ToggleAdditionalDebugPanel)
       .Method("ResetAchievements", &DebugPanel::ResetAchievements)
       .Method("RestartApp", &DebugPanel::RestartApp)
+      .Method("OnSubmitNewPlayerId", &DebugPanel::OnSubmitNewPlayerId)
+      .Method("OnTestEnergy", &DebugPanel::OnTestEnergy)
+      .Method("OnTestEvents", &DebugPanel::OnTestEvents)
       .Method("OnTestPublishing", &DebugPanel::OnTestPublishing)
       .Method("OnTestRequests", &DebugPanel::OnTestRequests)
       .Method("OnTestSocial", &DebugPanel::OnTestSocial)
-      .Method("OnTestStore", &DebugPanel::OnTestStore);
+      .Method("OnTestStore", &DebugPanel::OnTestStore)
+      .Method("OnTestTeams", &DebugPanel::OnTestTeams);
   types.Add<FpsCounterTxt>("Quillo.FpsCounterTxt");
   types.Add<TestCaseView>("Quillo.TestCaseView");
   types.Add<TestSuiteView>("Quillo.TestSuiteView");

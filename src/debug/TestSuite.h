@@ -61,6 +61,11 @@ class TestSuite : public Engine::Shared {
  protected:
   virtual void Init() {}
 
+  template <class Suite>
+  static TestAction Action(Suite* suite, void (Suite::*test)(const TestResultCallback&)) {
+    return [suite, test](const TestResultCallback& resultCallback) { (suite->*test)(resultCallback); };
+  }
+
   Engine::Ref<Engine::ILogger> logger;
 };
 

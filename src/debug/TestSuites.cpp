@@ -22,11 +22,6 @@ TestCaseResult Shown(bool success) {
   return TestCaseResult::CreateFromCondition(success, "Successfully shown", "Failed to show");
 }
 
-template <class Suite>
-TestAction Action(Suite* suite, void (Suite::*test)(const Callback&)) {
-  return [suite, test](const Callback& resultCallback) { (suite->*test)(resultCallback); };
-}
-
 }  // namespace
 
 void TestSuite::Wire(Engine::Injector& from) { from.Into(logger); }

@@ -121,4 +121,21 @@ TEST_F(Debug, StepsComeInPagesThatCanBeFiltered) {
   EXPECT_EQ(page(), "8/8");
 }
 
+using AnyBuild = StartedGame;
+
+TEST_F(AnyBuild, HasThePanelOnTheDevelopmentServerAlone) {
+  Engine::TheDevice().debugBuild = false;
+  for (const char* address : {"http://development.invalid/", "http://game.invalid/"}) {
+    Engine::WriteFile(
+        store.folder + "/LocalFramework/Config/connection.json",
+        std::string(R"({"syncType":"Off","serverDev":"http://development.invalid/","server":")") + address + "\"}");
+    Engine::Resources::SetFolders({store.folder, "tests/content/started/resources", "content/resources"});
+    Start();
+    EXPECT_EQ(Engine::FindObject("DebugCanvas") != nullptr,
+              std::string(address).find("development") != std::string::npos)
+        << address;
+    Restart();
+  }
+}
+
 }  // namespace
