@@ -11,6 +11,7 @@
 #include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
 #include "framework/analytics/QbFlurry.h"
+#include "framework/language/GameLocalization.h"
 #include "framework/util/QbTransformExtensions.h"
 #include "game/shell/GameGlobalData.h"
 
@@ -87,7 +88,7 @@ void CoverShootStartPopup::OnPhotoClick(Card card) {
   if (curSelectItem) curSelectItem->SetSelect(false);
   curSelectItem = card;
   CovershootRecordData::Instance().SelectCoverIndex = card->PhotoIndex();
-  CovershootRecordData::Instance().SelectTheme = card->ItemThemeID();
+  CovershootRecordData::Instance().SelectTheme = Brisel::GameLocalization::Get(card->ItemThemeID());
   QbFlurry::LogEvent("CoverShoot_GetReady_PopUp_Open");
   Brisel::ZunaMainController::ShowPopup(GameContestData::ChooseScenePopPrefabsPath, Quillo::IModalMaskType::Masked, {});
 }

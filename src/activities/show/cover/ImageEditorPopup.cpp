@@ -54,7 +54,7 @@ void ImageEditorPopup::WhenCreated() {
     button->OnSelect = [this](const auto& selected) { OnCategoryButtonClick(selected); };
   PhotoSelectDict = {{CoverEditCategory::BG, 0}, {CoverEditCategory::Dec, 0}, {CoverEditCategory::Cover, 0}};
   for (const auto& picture : {decorateIamge, coverImage, editPanelBG}) picture->Object().SetActive(false);
-  mBoaderDragControl->OnDragMoveUpdate = [this](Engine::PointerData event, Vector2) { ContrlSelectSticker(event); };
+  mBoaderDragControl->OnDragMoveUpdate = [this](Engine::PointerData event) { ContrlSelectSticker(event); };
 
   StickerPanelSize = dynamic_cast<Engine::RectTransform&>(stickerPanel->GetTransform()).Size();
   DefaulePos = {-StickerPanelSize.x / 2, StickerPanelSize.y / 2};
