@@ -121,6 +121,18 @@ TEST_F(Debug, StepsComeInPagesThatCanBeFiltered) {
   EXPECT_EQ(page(), "8/8");
 }
 
+TEST_F(Debug, LatencyLeavesOutWhatIsFarOffTheOthers) {
+  LatencyData latency;
+  for (int sample = 0; sample < 10; ++sample) {
+    EXPECT_FALSE(latency.IsFinished());
+    latency.StartSample();
+    Frames(sample == 4 ? 2 : 1);
+    latency.EndSample();
+  }
+  EXPECT_TRUE(latency.IsFinished());
+  EXPECT_NEAR(latency.CalcLatency(), 1.0 / 60, 1e-4);
+}
+
 using AnyBuild = StartedGame;
 
 TEST_F(AnyBuild, HasThePanelOnTheDevelopmentServerAlone) {
