@@ -133,6 +133,29 @@ TEST_F(Show, TheFashionScoreCountsClothesThatSuitAndPlacesVisited) {
   EXPECT_EQ(ofShow(), 45 + 45 + 10 + 10 + 10 + visits) << "her own skirt came back with it";
 }
 
+TEST_F(Purse, TheStudioOpensSixHoursAfterAShoot) {
+  CovershootRecordData& record = CovershootRecordData::Instance();
+  EXPECT_TRUE(record.CoverShootAvailable()) << "a new player";
+  EXPECT_EQ(record.EnterTime(), 0);
+  record.RecordTime();
+  const Engine::DateTime opens = Engine::DateTime::Now().AddHours(6);
+  EXPECT_LT(std::abs((record.GetUnlockTime() - opens).TotalSeconds()), 1);
+  constexpr double Hour = 3600;
+  for (const auto& [time, open] : {std::pair{0., false}, {6 * Hour - 2, false}, {6 * Hour, true}, {-Hour, false}}) {
+    later = time;
+    EXPECT_EQ(record.CoverShootAvailable(), open) << time;
+    EXPECT_EQ(record.LastState(), open);
+  }
+
+  record.AddEnterTime();
+  record.AddEnterTime();
+  EXPECT_EQ(record.GainFansNum(150), 150 * 12 + 2 * 20);
+  EXPECT_FALSE(record.IsCurEventContainScene("nightclub")) << "no theme is chosen";
+  record.SelectCoverIndex = 1;
+  EXPECT_TRUE(record.IsCurEventContainScene("nightclub"));
+  EXPECT_FALSE(record.IsCurEventContainScene("accessories"));
+}
+
 TEST_F(Show, TheFirstPressInTheChooseScenePopupCounts) {
   GameGlobalData& global = *ZunaRoot::GetInstance<GameGlobalData>();
   int ready = 0;
