@@ -8,6 +8,7 @@
 
 #include "Rooms.h"
 #include "engine/device/Device.h"
+#include "engine/device/LogFile.h"
 #include "engine/play/Options.h"
 #include "engine/play/Program.h"
 #include "engine/world/Scenes.h"
@@ -24,6 +25,13 @@ void StartInTheGame(Engine::Options& options) {
   options.opening = std::exchange(options.scene, "Boot");
 }
 
+// Whoever plays with her hands has a quiet terminal. Answers where the log is, or nothing.
+std::string KeepLog(const Engine::Options& options) {
+  if (!options.script.empty() || !options.show.empty()) return "";
+  const std::string file = (options.data.empty() ? Engine::TheDevice().dataFolder : options.data) + "/log.txt";
+  return Engine::KeepLog(file, options.debug) ? file : "";
+}
+
 }  // namespace
 
 int main(int count, char** words) {
@@ -36,12 +44,14 @@ int main(int count, char** words) {
     StartRooms();
     Engine::TheDevice().bundleVersion = Game::ZunaCurrentBundleVersion::version;
     StartInTheGame(options);
+    const std::string log = KeepLog(options);
     std::optional<Quillo::StandInServer> server;
     if (options.server)
       server.emplace(options.players.empty() ? "build/players.db" : options.players,
                      options.steps ? (options.now.empty() ? "2026-05-01T10:00:00" : options.now) : "");
     const int code = Engine::RunProgram(options, Brisel::ZunaLanguageSetting::LoadLanguage);
     server.reset();
+    if (code != 0 && !log.empty()) std::fprintf(stderr, "The game has ended early. %s tells why.\n", log.c_str());
     if (Engine::ProgramRestarts() && options.script.empty()) execv("/proc/self/exe", words);
     return code;
   } catch (const std::exception& error) {

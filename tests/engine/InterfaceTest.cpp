@@ -166,6 +166,22 @@ TEST_F(InterfaceTest, EveryPressAndDragEndsWhateverHappensMeanwhile) {
   EXPECT_NE(open, dress);
 }
 
+TEST_F(InterfaceTest, OnlyWhatHasAnAreaCatchesAFinger) {
+  const Ref<GameObject> cover = GameObject::CreateRect("Cover", &FindObject("Over")->GetTransform());
+  cover->Add<Image>()->Rectangle().SetSize({4000, 4000});
+  struct {
+    Vector3 scale, angles;
+    bool isHit;
+  } const cases[] = {{{1, 1, 1}, {}, true},         {{0, 0, 0}, {}, false},        {{1, 0, 1}, {}, false},
+                     {{1, 1, 0}, {}, true},         {{-1, 1, 1}, {}, true},        {{1, 1, 1}, {0, 90, 0}, false},
+                     {{1, 1, 1}, {0, 60, 0}, true}, {{1e-4f, 1e-4f, 1}, {}, false}};
+  for (const auto& each : cases) {
+    cover->GetTransform().SetLocalScale(each.scale);
+    cover->GetTransform().SetLocalAngles(each.angles);
+    EXPECT_EQ(EventSystem::ElementAt({300, 300}) == cover, each.isHit) << each.scale.x << each.scale.y << each.angles.y;
+  }
+}
+
 TEST_F(InterfaceTest, TellsWhetherAFingerIsOverTheInterface) {
   const auto over = [&](const std::string& name) {
     ThePointers().Move(1, At(name));

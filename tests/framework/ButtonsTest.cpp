@@ -3,8 +3,10 @@
 #include "engine/canvas/Image.h"
 #include "framework/audio/IZunaAudioData.h"
 #include "framework/buttons/ButtonSignals.h"
+#include "framework/popups/PopupSignals.h"
 #include "framework/popups/ZunaGenericPopupBase.h"
 #include "tests/framework/PlayedGame.h"
+#include "ui/modals/IModalsCanvas.h"
 
 using namespace Brisel;
 using Engine::Ref;
@@ -86,6 +88,45 @@ TEST_F(Buttons, PopupsHearThemOnlyWhileTheyAreSeen) {
   EXPECT_TRUE(first->Object().IsActive()) << "a hidden popup hears no click";
   EXPECT_EQ(Play("tap Shut\n wait 0.7\n tap Plain"), "");
   EXPECT_FALSE(ZunaMainController::isPopupShowing());
+}
+
+TEST_F(Buttons, APopupTellsOnceThatItHasClosedWhateverClosedIt) {
+  const auto press = [&] {
+    Engine::ThePointers().BackDown();
+    Engine::ThePointers().BackUp();
+    Frames(1);
+  };
+  ZunaRoot::GetInstance<ZunaPopupClosedSignal>()->Add(&*ZunaMainController::Instance,
+                                                      [](const std::string& key) { told += key + " closed, "; });
+  const std::vector<std::function<void(Asking&)>> ways = {
+      [&](Asking&) { Engine::FindComponent<Quillo::IModalsCanvas>()->MaskClickEvent.Raise(); },
+      [&](Asking& popup) { popup.Object().Destroy(); },
+      [&](Asking&) {
+        for (int i = 0; i < 20; ++i) press();  // impatience must not keep it open
+      },
+  };
+  for (const auto& close : ways) {
+    const auto popup = ZunaMainController::ShowPopup<Asking>(
+        "popups/Question", Quillo::IModalMaskType::CloseOnOutSideTap, Game::ZunaAudioID::Button_Click_01);
+    Frames(17);
+    popup->onClose = [] { told += "over, "; };
+    close(*popup);
+    Frames(2);
+    EXPECT_EQ(Told(), "question closed, over, ");
+    EXPECT_FALSE(ZunaMainController::isPopupShowing());
+  }
+}
+
+TEST_F(Buttons, AreReleasedWhenTheirPopupIsCovered) {
+  const auto popup = Ask();
+  Frames(17);
+  EXPECT_EQ(Play("press Next"), "");
+  Frames(8);
+  const Engine::Ref<Engine::GameObject> button = popup->Object().FindBelow("Next");
+  EXPECT_NE(button->GetTransform().LocalScale(), Engine::Vector3(1, 1, 1));
+  Ask();
+  Frames(8);
+  EXPECT_EQ(button->GetTransform().LocalScale(), Engine::Vector3(1, 1, 1));
 }
 
 TEST_F(Buttons, ComeToRestAsTheyWere) {

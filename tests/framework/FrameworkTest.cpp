@@ -332,7 +332,7 @@ TEST_F(Framework, PopupsCloseByTheirButtonTheBackKeyOrASignal) {
     const auto popup = ZunaMainController::ShowPopup<ZunaGenericPopupBase>(
         "native/PermissionAlert", Quillo::IModalMaskType::Masked, Game::ZunaAudioID::Button_Click_01);
     Frames(17);
-    EXPECT_EQ(popup->GetTransform().Child(0)->LocalScale(), Engine::Vector3(1, 1, 1));
+    EXPECT_EQ(popup->Object().Child("Card")->GetTransform().LocalScale(), Engine::Vector3(1, 1, 1));
     return popup;
   };
   Controller().PauseGame();  // popups move all the same
@@ -405,6 +405,11 @@ TEST_F(Framework, ASimpleAlertAnswersWithTheTextOfTheButton) {
   EXPECT_FALSE(ZunaMainController::isPopupShowing());
 
   SimpleAlertView::Show("Gift", "Come back tomorrow.", "Fine", "", hear);
+  Frames(3);
+  const auto cover = ZunaMainController::ShowPopup<ZunaGenericPopupBase>(
+      "native/PermissionAlert", Quillo::IModalMaskType::NonMasked, Game::ZunaAudioID::None);
+  Frames(3);  // which came before the alert was fully there
+  cover->ClosePopup();
   Frames(15);
   Engine::ThePointers().BackDown();
   Engine::ThePointers().BackUp();

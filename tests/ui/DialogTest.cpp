@@ -69,6 +69,7 @@ TEST_F(DialogTest, WhatAMessageHasNothingForIsLeftOut) {
   backButton->Press();
   EXPECT_EQ(Modal(), "GenericDialog") << "the back key leaves it alone";
 
+  Engine::TheWorld().SetTimeScale(0);  // messages come and go also while the game is paused
   Show({.title = "Look!", .message = "", .imagePrefabPath = "popups/NoView", .buttons = {}});
   EXPECT_TRUE(Shows("Card/Ribbon") && Shows("Card/Close") && Shows("Card/Body/Image/NoView"));
   EXPECT_FALSE(Shows("Card/Body/Message"));

@@ -23,11 +23,19 @@ struct SlowModalView : AppModalView {
   void OnClose() override {}
 };
 
+// Cannot take its data.
+struct Refusing : Engine::Component, IModalDataReceiver<int> {
+  void SetData(const int&) override { throw std::runtime_error("no such number"); }
+};
+
 using Handle = AppModalHandle<>;
 
 class ModalityTest : public UiWorld {
  protected:
-  ModalityTest() { Engine::AllTypes().Add<SlowModalView>("Test.SlowModalView"); }
+  ModalityTest() {
+    Engine::AllTypes().Add<SlowModalView>("Test.SlowModalView");
+    Engine::AllTypes().Add<Refusing>("Test.Refusing");
+  }
 
   void SetUp() override {
     UiWorld::SetUp();
@@ -37,10 +45,16 @@ class ModalityTest : public UiWorld {
   }
 
   // One step: a letter is a popup. "A" queues, "over A", "stack A", "both A", "free A" (no mask), "soft A" (a tap
-  // beside it closes), "close A", "end S" (its animation), "back", "tap", "all".
+  // beside it closes), "again A" (once more), "close A", "gone A" (destroyed), "end S" (its animation), "back", "tap",
+  // "all".
   void Do(const std::string& step) {
     const std::string word = step.substr(0, step.find(' '));
     const std::string name(1, step.back());
+    if (word == "again") return void(modals->Add(popups.at(name), true, false));
+    if (word == "gone") {
+      popups.at(name)->GetAppModalView()->Object().Destroy();
+      return Frame();
+    }
     if (word == "close") return popups.at(name)->Close();
     if (word == "end") return popups.at(name)->GetAppModalView()->OnCloseComplete();
     if (word == "back") return backButton->Press();
@@ -145,6 +159,17 @@ const Sequence Sequences[] = {
       {"tap", "B: B, masked"},
       {"close B", "A: A, masked"},
       {"tap", ": "}}},
+    {"one that is destroyed has closed",
+     {{"over A", "A: A, masked"}, {"over B", "B: B, masked"}, {"gone B", "A: A, masked"}, {"gone A", ": "}}},
+    {"one that is there already stays where it is",
+     {{"over A", "A: A, masked"},
+      {"again A", "A: A, masked"},
+      {"over B", "B: B, masked"},
+      {"again A", "B: B, masked"},
+      {"close B", "A: A, masked"},
+      {"close A", ": "}}},
+    {"the back key leaves what waits unseen",
+     {{"over A", "A: A, masked"}, {"over M", "M: M, masked"}, {"back", "M: M, masked"}, {"close M", "A: A, masked"}}},
     {"all close",
      {{"over A", "A: A, masked"},
       {"over B", "B: B, masked"},
@@ -196,9 +221,9 @@ TEST_F(ModalityTest, OnlyTheMaskKeepsTapsFromTheScene) {
 TEST_F(ModalityTest, APopupThatCannotOpenLeavesTheOthersAlone) {
   Do("over A");
   lines.clear();
-  for (const char* path : {"popups/Missing", "popups/NoView"}) {
+  for (const char* path : {"popups/Missing", "popups/NoView", "popups/Refusing"}) {
     int closed = 0;
-    const auto broken = Engine::Make<Handle>(path);
+    const auto broken = Engine::Make<AppModalHandle<int>>(path);
     broken->CloseCompleteEvent.Add(&*application, [&](const Ref<IModalHandle>&) { ++closed; });
     modals->Add(broken, true, false);
     Frame();
@@ -208,7 +233,8 @@ TEST_F(ModalityTest, APopupThatCannotOpenLeavesTheOthersAlone) {
   std::erase_if(lines, [](const std::string& line) { return !line.starts_with("error"); });
   EXPECT_EQ(lines,
             (std::vector<std::string>{"error: AppModalHandle: Open prefab popups/Missing not found",
-                                      "error: AppModalHandle: Open NoView does not contain AppModalBase component"}));
+                                      "error: AppModalHandle: Open NoView does not contain AppModalBase component",
+                                      "error: Quillo::AppModalView: no such number"}));
 }
 
 }  // namespace

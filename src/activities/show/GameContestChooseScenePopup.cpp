@@ -53,20 +53,12 @@ void GameContestChooseScenePopup::InitTitle() {
 
 // Every button closes it, and the first one counts: children tap twice.
 void GameContestChooseScenePopup::OnUIButtonClick(Engine::Ref<Brisel::ZunaUINormalButton> button) {
-  if (m_Closing || !Object().IsActive() || !button->GetTransform().IsBelow(GetTransform())) return;
+  if (m_IsClosing || !Object().IsActive() || !button->GetTransform().IsBelow(GetTransform())) return;
   m_ClickButton = button;
   CloseBtnClick();
 }
 
-void GameContestChooseScenePopup::CloseBtnClick() {
-  if (m_Closing) return;
-  m_Closing = true;
-  ZunaGenericPopupBase::CloseBtnClick();
-}
-
 void GameContestChooseScenePopup::ClosePopup() {
-  if (m_Closed) return;
-  m_Closed = true;
   ZunaGenericPopupBase::ClosePopup();
   if (!m_ClickButton) return;
   if (const auto activity = m_ClickButton.As<GameContestSelectSceneItemView>())

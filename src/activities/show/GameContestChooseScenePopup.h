@@ -21,7 +21,6 @@ class GameContestChooseScenePopup : public Brisel::ZunaGenericPopupBase {
 
   void Init() override;
   void OnUIButtonClick(Engine::Ref<Brisel::ZunaUINormalButton> button) override;
-  void CloseBtnClick() override;
   void ClosePopup() override;
 
   void Wire(Engine::Injector& from) override;
@@ -37,7 +36,6 @@ class GameContestChooseScenePopup : public Brisel::ZunaGenericPopupBase {
   Engine::Ref<GameGlobalData> globaData;
   Engine::Ref<Engine::Text> curTitle, tipsTitle;
   Engine::Ref<Engine::Image> m_Picture;  // of the show, or of the cover
-  bool m_Closing = false, m_Closed = false;
 };
 
 }  // namespace Game

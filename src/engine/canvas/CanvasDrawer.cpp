@@ -151,8 +151,9 @@ CanvasDrawer::Batch& CanvasDrawer::NewBatch(const Item& item) {
 
 void DrawCanvases(Camera& camera, CanvasPlace place, Painter& painter) {
   if (place == CanvasPlace::Behind) ApplyLayouts();  // it may be a capture in the middle of a frame
+  const Camera& owner = camera.original ? *camera.original : camera;
   for (const Canvas* canvas : Canvases())
-    if (canvas->GetCamera().Get() == &camera && canvas->IsBehind() == (place == CanvasPlace::Behind))
+    if (canvas->GetCamera().Get() == &owner && canvas->IsBehind() == (place == CanvasPlace::Behind))
       drawer.Draw(*canvas, painter);
 }
 

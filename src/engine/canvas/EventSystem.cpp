@@ -80,12 +80,21 @@ void Tell(const Ref<GameObject>& object, Call call) {
   }
 }
 
-// Also false for a turned element that shows its edge.
+// What has no area is not hit: an element scaled to nothing, or a turned one that shows its edge.
 bool IsHit(const Graphic& graphic, const Ray& ray) {
-  const Matrix4 toElement = graphic.Rectangle().Matrix().Inverse();
-  const Vector3 origin = toElement.Point(ray.origin), way = toElement.Direction(ray.direction);
-  if (std::abs(way.z) < 1e-9f) return false;
-  return graphic.Rectangle().GetRect().Contains(origin - way * (origin.z / way.z));
+  Vector3 corners[4];
+  graphic.Rectangle().WorldCorners(corners);
+  const Vector3 up = corners[1] - corners[0], right = corners[3] - corners[0];
+  const Vector3 normal = Vector3::Cross(right, up);
+  const float facing = Vector3::Dot(normal, ray.direction), square = Vector3::Dot(normal, normal);
+  if (square == 0 || std::abs(facing) < 1e-6f * std::sqrt(square) * ray.direction.Length()) return false;
+  const float distance = Vector3::Dot(normal, corners[0] - ray.origin) / facing;
+  const Vector3 place = ray.origin + ray.direction * distance - corners[0];
+  const auto isWithin = [&](const Vector3& part) {
+    const float share = Vector3::Dot(part, normal) / square;
+    return share >= 0 && share < 1;
+  };
+  return isWithin(Vector3::Cross(place, up)) && isWithin(Vector3::Cross(right, place));
 }
 
 }  // namespace

@@ -5,7 +5,9 @@
 #include <epoxy/egl.h>
 #include <epoxy/gl.h>
 
+#include <algorithm>
 #include <stdexcept>
+#include <string_view>
 #include <utility>
 
 #include "engine/device/Device.h"
@@ -20,9 +22,26 @@ unsigned buffers[2] = {};
 int width = 1366;  // until a window is open, everything is measured as if it had this size
 int height = 768;
 bool isFinished = false;  // a frame that is not shown yet
+bool isHidden = false;
+
+// No larger than the part of the screen that bars and its own frame leave free.
+void FitToScreen() {
+  SDL_Rect free;
+  if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &free) != 0) return;
+  int top = 0, left = 0, bottom = 0, right = 0, wide = 0, high = 0;
+  SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+  SDL_GetWindowSize(window, &wide, &high);
+  const int mostWide = free.w - left - right, mostHigh = free.h - top - bottom;
+  if (wide <= mostWide && high <= mostHigh) return;
+  SDL_SetWindowSize(window, std::min(wide, mostWide), std::min(high, mostHigh));
+  SDL_SetWindowPosition(window, free.x + left, free.y + top);
+}
 
 void OpenWindow(const Window::Options& options) {
-  if (SDL_Init(SDL_INIT_VIDEO) != 0) throw std::runtime_error(std::string("no screen to play on: ") + SDL_GetError());
+  // Without a screen some systems offer one that nobody sees.
+  const std::string_view driver = SDL_Init(SDL_INIT_VIDEO) == 0 ? SDL_GetCurrentVideoDriver() : "";
+  if (driver.empty() || driver == "offscreen" || driver == "dummy")
+    throw std::runtime_error("There is no screen to play on. Please start the game on a desktop.");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -32,6 +51,7 @@ void OpenWindow(const Window::Options& options) {
   if (!window || !SDL_GL_CreateContext(window))
     throw std::runtime_error(std::string("cannot draw in a window: ") + SDL_GetError());
   SDL_GL_SetSwapInterval(0);  // the game keeps its own pace
+  FitToScreen();
   SDL_GL_GetDrawableSize(window, &width, &height);
   float dots = 0;
   if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
@@ -87,6 +107,9 @@ WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& fing
 void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(const WindowEvent&)>& handle) {
   using Kind = WindowEvent::Kind;
   const auto tell = [&](Kind kind, bool down) { handle({.kind = kind, .text = "", .down = down}); };
+  const auto hide = [&](bool hidden) {
+    if (std::exchange(isHidden, hidden) != hidden) tell(Kind::Hidden, hidden);
+  };
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
       SDL_GL_GetDrawableSize(window, &width, &height);
@@ -96,9 +119,11 @@ void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(co
     case SDL_WINDOWEVENT_FOCUS_LOST:
       return tell(Kind::Focused, false);
     case SDL_WINDOWEVENT_MINIMIZED:
-      return tell(Kind::Hidden, true);
+    case SDL_WINDOWEVENT_HIDDEN:
+      return hide(true);
     case SDL_WINDOWEVENT_RESTORED:
-      return tell(Kind::Hidden, false);
+    case SDL_WINDOWEVENT_SHOWN:
+      return hide(false);
     default:
       return;
   }
@@ -152,6 +177,7 @@ void Window::Open(const Options& options) {
   SizeOffscreen(options.width, options.height);
 }
 
+bool Window::IsHidden() { return isHidden; }
 bool Window::IsOpen() { return window || offscreenContext; }
 int Window::Width() { return width; }
 int Window::Height() { return height; }

@@ -42,6 +42,7 @@ class Window {
   // Stays open until the process ends; a second call only changes the size. Throws when there is no way to draw at all.
   static void Open(const Options& options);
   static bool IsOpen();
+  static bool IsHidden();  // minimised: nothing needs to be drawn
 
   static int Width();
   static int Height();

@@ -83,6 +83,7 @@ void Animation::WhenDisabled() {
 void Animation::Fields(Archive& fields) {
   Component::Fields(fields);
   fields("clip", clip_)("clips", clips_)("model", model_)("playsByItself", playsByItself_);
+  fields("ignoreTimeScale", ignoreTimeScale);
 }
 
 }  // namespace Engine

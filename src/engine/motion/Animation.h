@@ -12,6 +12,8 @@ namespace Engine {
 
 class Animation final : public Component {
  public:
+  bool ignoreTimeScale = false;  // moves also while the game is paused
+
   // The one that plays when none is named.
   const Ref<AnimationClip>& Clip() const { return clip_; }
   void SetClip(const Ref<AnimationClip>& clip) { clip_ = clip; }

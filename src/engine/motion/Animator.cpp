@@ -69,7 +69,7 @@ void Animator::Step(float seconds) {
 
 void Animator::Fields(Archive& fields) {
   Component::Fields(fields);
-  fields("controller", controller_)("speed", speed);
+  fields("controller", controller_)("speed", speed)("ignoreTimeScale", ignoreTimeScale);
 }
 
 }  // namespace Engine

@@ -33,6 +33,7 @@ class Animator final : public Component {
   void ResetTrigger(const std::string& name) { triggers_.erase(name); }
 
   float speed = 1;
+  bool ignoreTimeScale = false;  // moves also while the game is paused
 
   void WhenEnabled() override;
   void WhenDisabled() override;

@@ -10,9 +10,10 @@ namespace Engine {
 namespace {
 
 void StepClips() {
-  const float passed = TheWorld().FrameTime();
-  AnimatorsInPlay().Each([=](Animator& animator) { animator.Step(passed); });
-  AnimationsInPlay().Each([=](Animation& animation) { animation.Step(passed); });
+  const float scaled = TheWorld().FrameTime(), unscaled = TheWorld().UnscaledFrameTime();
+  const auto step = [=](auto& player) { player.Step(player.ignoreTimeScale ? unscaled : scaled); };
+  AnimatorsInPlay().Each(step);
+  AnimationsInPlay().Each(step);
 }
 
 void StepParticles() {

@@ -31,6 +31,7 @@ class Camera final : public Component {
   std::uint32_t cullingMask = ~0u;  // a bit a layer
   Rect viewport = {0, 0, 1, 1};     // the part of the target it draws on
   bool invertCulling = false;       // draws faces from behind: reflections
+  Ref<Camera> original;             // whose canvases it draws: a copy has none of its own
 
   // The enabled one whose object has the tag "MainCamera".
   static Ref<Camera> Main();

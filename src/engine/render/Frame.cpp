@@ -50,7 +50,7 @@ void DrawFrame() {
 }
 
 void DrawFrameIfWanted() {
-  if (drawsEveryFrame) DrawFrame();
+  if (drawsEveryFrame && !Window::IsHidden()) DrawFrame();
 }
 
 void SaveScreen(const std::string& file) {

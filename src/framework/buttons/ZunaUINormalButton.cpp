@@ -1,5 +1,7 @@
 #include "framework/buttons/ZunaUINormalButton.h"
 
+#include <utility>
+
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
 #include "engine/motion/Tween.h"
@@ -41,8 +43,22 @@ Engine::Ref<Engine::Camera> ZunaUINormalButton::uiCamera() const {
 
 bool ZunaUINormalButton::IsTouchEnabled() const { return ZunaMainController::TouchEnable(); }
 
-void ZunaUINormalButton::OnPointerDown(Engine::PointerData) { OnButtonPress(true); }
-void ZunaUINormalButton::OnPointerUp(Engine::PointerData) { OnButtonPress(false); }
+void ZunaUINormalButton::OnPointerDown(Engine::PointerData) {
+  m_IsHeld = true;
+  OnButtonPress(true);
+}
+
+void ZunaUINormalButton::OnPointerUp(Engine::PointerData) {
+  m_IsHeld = false;
+  OnButtonPress(false);
+}
+
+// No finger tells it any more that it left.
+void ZunaUINormalButton::WhenDisabled() {
+  GameView::WhenDisabled();
+  if (std::exchange(m_IsHeld, false) && !IsDestroyed()) OnButtonPress(false);
+}
+
 void ZunaUINormalButton::OnPointerClick(Engine::PointerData) {
   if (IsTouchEnabled() && handleClick) OnClick();
 }

@@ -62,6 +62,7 @@ class ZunaUINormalButton : public Quillo::GameView,
   void OnRegister() override;
   void AddListeners() override;
   void RemoveListeners() override;
+  void WhenDisabled() override;
   void Fields(Engine::Archive& fields) override;
 
  protected:
@@ -81,6 +82,8 @@ class ZunaUINormalButton : public Quillo::GameView,
   Engine::Ref<ZunaUIButtonTriggerClickSignal> uiButtonTriggerClickSignal;
 
  private:
+  bool m_IsHeld = false;
+
   void ScaleOnPress(bool press);
   void OnTriggerClick(ZunaUIButtonIDProperty id);
 };

@@ -45,7 +45,7 @@ void BackButtonListenHelper::UnSubscribeFromBackButtonEvent() { BackButtonServic
 bool BackButtonListenHelper::HandleBackButtonPress() {
   const auto owner = Get<IBackButtonOwner>();
   if (!owner || !owner->IsBackButtonHeld()) return false;
-  if (owner->IsShowed()) owner->TriggerCloseButton();
+  if (owner->IsShowed() && Object().IsActive()) owner->TriggerCloseButton();
   return true;
 }
 

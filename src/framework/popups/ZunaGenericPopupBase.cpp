@@ -1,5 +1,7 @@
 #include "framework/popups/ZunaGenericPopupBase.h"
 
+#include <utility>
+
 #include "engine/motion/Tween.h"
 #include "framework/ZunaMainController.h"
 #include "framework/buttons/ButtonSignals.h"
@@ -42,6 +44,7 @@ void ZunaGenericPopupBase::WhenStarted() {
 
 void ZunaGenericPopupBase::Init() {
   if (!m_ModaleView) m_ModaleView = Get<Quillo::AppModalView>();
+  m_ModaleView->CloseCompleteEvent.Add(this, &ZunaGenericPopupBase::OnClosed);
   m_MainController = ZunaMainController::Instance;
 }
 
@@ -60,6 +63,7 @@ void ZunaGenericPopupBase::ShowPopup() {
 }
 
 void ZunaGenericPopupBase::CloseBtnClick() {
+  if (std::exchange(m_IsClosing, true)) return;
   ScaleTo(0, [this] { ClosePopup(); });
 }
 
@@ -71,8 +75,9 @@ void ZunaGenericPopupBase::ScaleTo(float scale, std::function<void()> then) {
       .Then(std::move(then));
 }
 
-void ZunaGenericPopupBase::ClosePopup() {
-  m_ModaleView->Close();
+void ZunaGenericPopupBase::ClosePopup() { m_ModaleView->Close(); }
+
+void ZunaGenericPopupBase::OnClosed() {
   popupClosedSignal->Dispatch(m_PopupKey);
   if (onClose) onClose();
 }
@@ -88,6 +93,8 @@ void ZunaGenericPopupBase::OnUIButtonClick(Engine::Ref<ZunaUINormalButton> butto
 void ZunaGenericPopupBase::OnButtonClickWithButtonId(ZunaUIButtonID buttonID) {
   if (buttonID == ZunaUIButtonID::Popup_Close) CloseBtnClick();
 }
+
+bool ZunaGenericPopupBase::HandleBackButtonPress() { return !Object().IsActive() || OnBackButtonPress(); }
 
 bool ZunaGenericPopupBase::OnBackButtonPress() {
   if (!m_MainController || ZunaMainController::TouchEnable()) CloseBtnClick();

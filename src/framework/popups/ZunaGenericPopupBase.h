@@ -33,13 +33,13 @@ class ZunaGenericPopupBase : public Quillo::GameView, public Quillo::IBackButton
 
   void SubscribeToBackButtonEvent() override;
   void UnSubscribeFromBackButtonEvent() override;
-  bool HandleBackButtonPress() override { return OnBackButtonPress(); }
+  bool HandleBackButtonPress() override;  // one that waits unseen takes the key and stays
 
   virtual void Init();
   virtual void Clean();
   virtual void ShowPopup();
   virtual void OnShowFinished() {}
-  virtual void CloseBtnClick();  // begins to close
+  virtual void CloseBtnClick();  // begins to close, once
   virtual void ClosePopup();     // it has shrunk away
   virtual void OnUIButtonClick(Engine::Ref<ZunaUINormalButton> button);
   virtual void OnButtonClickWithButtonId(ZunaUIButtonID buttonID);
@@ -65,10 +65,12 @@ class ZunaGenericPopupBase : public Quillo::GameView, public Quillo::IBackButton
   Engine::Ref<Quillo::SoundManager> soundManagerPop;
   bool m_NeedAudio = true;
   bool m_IgnoreTimeScale = true;
+  bool m_IsClosing = false;
   Engine::Ref<ZunaUIButtonClickSignal> uiButtonClickSignal;
   Engine::Ref<Quillo::IBackButtonService> backButtonService;
 
  private:
+  void OnClosed();  // whichever way
   void ScaleTo(float scale, std::function<void()> then);
 };
 

@@ -27,12 +27,18 @@ void ZunaTweenShowOrHide::WhenStarted() {
   if (showAutomatically) Show();
 }
 
+// It was switched off on its way, which its tweens have forgotten.
+void ZunaTweenShowOrHide::WhenEnabled() {
+  if (m_Status == Status::Appear || m_Status == Status::Disappear) Request(m_Status == Status::Appear, m_EndAction);
+}
+
 void ZunaTweenShowOrHide::Request(bool show, Action endAction) {
   if (!m_IsInited) Init();
   const Status target = show ? Status::Showed : Status::Hided;
   if (m_Status == target) return Finish(target, endAction);
   Engine::Tween::Cancel(*this);
   m_Status = show ? Status::Appear : Status::Disappear;
+  m_EndAction = endAction;
 
   // One more than there are tweens, so that it ends when all have been started.
   const auto pending = Engine::Make<int>(1);

@@ -25,6 +25,7 @@ class ZunaTweenShowOrHide : public Engine::Component {
   void RefreshTweens() { m_Tweens = Object().GetAll<ZunaTweenBase>(); }
 
   void WhenCreated() override;
+  void WhenEnabled() override;
   void WhenStarted() override;
   void Fields(Engine::Archive& fields) override;
 
@@ -36,6 +37,7 @@ class ZunaTweenShowOrHide : public Engine::Component {
   void Finish(Status status, const Action& endAction);
 
   Status m_Status = Status::Hided;
+  Action m_EndAction;  // of the last request
   bool m_IsInited = false;
   std::vector<Engine::Ref<ZunaTweenBase>> m_Tweens;
 };

@@ -255,7 +255,8 @@ Routine GameMapSceneManage::WaitForDailyBouns() {
 }
 
 void GameMapSceneManage::ShowCrossPromo(bool show) {
-  CrossPromoBtn->SetActive(show && Engine::TheDevice().hasNetwork());
+  CrossPromoBtn->SetActive(show && Engine::TheDevice().hasNetwork() &&
+                           ZunaMainController::AdsControl()->IsMoreAppsReady());
 }
 
 void GameMapSceneManage::Fields(Engine::Archive& fields) {

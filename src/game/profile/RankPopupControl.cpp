@@ -131,7 +131,7 @@ void RankPopupControl::OnButtonClickWithButtonId(Brisel::ZunaUIButtonID buttonID
 }
 
 bool RankPopupControl::OnBackButtonPress() {
-  if (ZunaMainController::TouchEnable()) CloseBtnClick();
+  if (ZunaMainController::TouchEnable() && !ZunaMainController::isPopupShowing()) CloseBtnClick();
   return true;
 }
 

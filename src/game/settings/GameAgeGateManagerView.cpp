@@ -153,10 +153,6 @@ bool GameAgeGateManagerView::OnBackButtonPress() {
   return ZunaGenericPopupBase::OnBackButtonPress();
 }
 
-void GameAgeGateManagerView::CloseBtnClick() {
-  if (!std::exchange(m_IsClosing, true)) ZunaGenericPopupBase::CloseBtnClick();
-}
-
 void GameAgeGateManagerView::Fields(Engine::Archive& fields) {
   ZunaGenericPopupBase::Fields(fields);
   fields("minAge", minAge)("maxAge", maxAge)("curAge", curAge)("itemSizeY", itemSizeY)("fromColor", fromColor);

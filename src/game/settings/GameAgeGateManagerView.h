@@ -21,7 +21,6 @@ class GameAgeGateManagerView : public Brisel::ZunaGenericPopupBase {
 
   void OnRegister() override;
   void ShowPopup() override;
-  void CloseBtnClick() override;
   void OnButtonClickWithButtonName(const std::string& buttonName) override;
   bool OnBackButtonPress() override;
   void EachFrame() override;
@@ -66,7 +65,6 @@ class GameAgeGateManagerView : public Brisel::ZunaGenericPopupBase {
   float m_Speed = 0;
   float recrodPos = 0;
   float dragEndSpeed = 0;
-  bool m_IsClosing = false;
 };
 
 }  // namespace Game

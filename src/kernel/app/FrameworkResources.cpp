@@ -78,6 +78,7 @@ DataRef GameApplication::GetConfiguration(const std::string& id) {
 }
 
 void GameApplication::LoadLoggerConfig() {
+  if (Engine::TheDevice().debugBuild) CoreLogger::Enabled = true;
   const DataRef config = GetConfiguration("logger");
   if (config->IsNull()) return;
   const DataRef general = config[CoreLogger::DefaultModuleName];

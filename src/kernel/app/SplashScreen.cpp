@@ -61,7 +61,7 @@ void SplashScreen::ManualStart() {
 
 Engine::Routine SplashScreen::Show() {
   const int tasks = Count();
-  if (_renderer) _renderer->SetSprite(nullptr);
+  SetSprite(nullptr);
   CoreLogger::LogDebug(_loggerModule, "starting with {0} sprites and {1} tasks...", segments.size(), tasks);
   if (segments.empty()) {
     while (TasksPending()) co_await Engine::EndOfFrame();
@@ -86,10 +86,17 @@ Engine::Routine SplashScreen::ShowSegments() {
   }
 }
 
+// Without a sprite an image is a white rectangle, which nobody wants to see first.
+void SplashScreen::SetSprite(const Engine::Ref<Engine::Sprite>& sprite) {
+  if (!_renderer) return;
+  _renderer->SetSprite(sprite);
+  _renderer->SetEnabled(bool(sprite));
+}
+
 float SplashScreen::ShowSegment(const SplashScreenSegment& segment) {
   if (!_renderer || _renderer->GetSprite() == segment.sprite) return 0;
   CoreLogger::LogDebug(_loggerModule, "setting new sprite");
-  _renderer->SetSprite(segment.sprite);
+  SetSprite(segment.sprite);
   if (autoFit && segment.sprite) {
     const Engine::Vector2 size = segment.sprite->NativeSize();
     _renderer->Rectangle().SetSize({Engine::Canvas::Height * size.x / size.y, Engine::Canvas::Height});

@@ -52,6 +52,7 @@ class SplashScreen : public TaskQueue {
   void FindCamera();
   void PrepareTransition();
   Engine::Routine Show();
+  void SetSprite(const Engine::Ref<Engine::Sprite>& sprite);
   Engine::Routine ShowSegments();
   float ShowSegment(const SplashScreenSegment& segment);  // answers how long it stays
 

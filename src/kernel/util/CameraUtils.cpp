@@ -13,6 +13,7 @@ using Engine::Vector3;
 Ref<Engine::Camera> CameraUtils::CloneCamera(const Ref<Camera>& original) {
   const Ref<Camera> clone = Engine::Instantiate(original);
   clone->CopyFrom(*original);
+  clone->original = original;
   clone->Object().SetName(original->ObjectName() + "_clone");
   return clone;
 }

@@ -1,37 +1,27 @@
 #include "services/standin/StandInScreen.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "engine/canvas/EventSystem.h"
+#include "engine/canvas/Image.h"
 #include "engine/canvas/Overlay.h"
 #include "engine/canvas/PointerInput.h"
 #include "engine/values/Localization.h"
+#include "engine/world/Resources.h"
 #include "engine/world/RunState.h"
 #include "engine/world/World.h"
 #include "services/standin/StandIn.h"
 
 namespace Quillo {
-
-using Engine::Rect;
-
 namespace {
 
 Engine::Ref<StandInScreen> screen;
 const Engine::ResetsWithRun resets([] { screen = nullptr; });
 
-constexpr Engine::Color Night = {0.13f, 0.1f, 0.2f, 1};
-constexpr Engine::Color ButtonColor = {0.93f, 0.45f, 0.6f, 1};
 constexpr float NoteSeconds = 2;
 constexpr const char* EarlyExit = "txt_rate_later";  // stands on a button until the count-down is over
 
 float Now() { return Engine::TheWorld().UnscaledTime(); }
-float Unit() { return Engine::Overlay::Screen().height / 768; }
-
-void Write(const Rect& place, const std::string& text, float size) {
-  Engine::Overlay::Words(place, Engine::Localization::Text(text), {1, 1, 1, 1}, size * Unit(), Engine::Align::Center,
-                         Engine::VerticalAlign::Middle);
-}
 
 }  // namespace
 
@@ -49,10 +39,41 @@ void StandInScreen::Open(Page page) {
   open_ = true;
   openedAt_ = Now();
   Engine::TheEventSystem().SetEnabled(false);
+  ShowPage();
+}
+
+// The first line is the title. A page with nothing more to say shows a picture, and how far its count-down is.
+void StandInScreen::ShowPage() {
+  const auto page = Engine::LoadResource<Engine::GameObject>("native/StandInPage");
+  if (!page) return;
+  view_ = Engine::Instantiate(page);
+  const std::string text = Engine::Localization::Text(page_.text);
+  const std::size_t end = std::min(text.find('\n'), text.size());
+  const std::string words = text.substr(std::min(end + 1, text.size()));
+  view_->Child("Card/Ribbon/Title")->Get<Engine::Text>()->SetText(text.substr(0, end));
+  view_->Child("Card/Words")->Get<Engine::Text>()->SetText(words);
+  view_->Child("Card/Film")->SetActive(words.empty());
+  view_->Child("Card/Film/Bar")->SetActive(page_.seconds > 0);
+  UpdatePage();
+}
+
+void StandInScreen::UpdatePage() {
+  if (!view_) return;
+  if (page_.seconds > 0)
+    view_->Child("Card/Film/Bar/Fill")->Get<Engine::Image>()->SetFillAmount(std::min(1 - Left() / page_.seconds, 1.f));
+  const Engine::Transform& places = view_->Child("Card/Buttons")->GetTransform();
+  for (int i = 0; i < places.ChildCount(); ++i) {
+    const bool isThere = i < static_cast<int>(page_.buttons.size());
+    places.Child(i)->Object().SetActive(isThere);
+    if (isThere)
+      places.Child(i)->GetBelow<Engine::Text>()->SetText(
+          Engine::Localization::Text(Label(page_.buttons[static_cast<std::size_t>(i)])));
+  }
 }
 
 void StandInScreen::Close(int button) {
   if (!std::exchange(open_, false)) return;
+  if (view_) view_->Destroy();
   Engine::TheEventSystem().SetEnabled(true);
   const bool over = Left() <= 0;
   if (const auto closed = std::exchange(page_.onClosed, nullptr)) closed(button, over);
@@ -64,7 +85,8 @@ void StandInScreen::Close(int button) {
 
 bool StandInScreen::Press(const std::string& button) {
   const auto pressed = std::ranges::find_if(page_.buttons, [&](const std::string& key) {
-    return key == button || Engine::Localization::Text(key) == button || Engine::Localization::Text(Label(key)) == button;
+    return key == button || Engine::Localization::Text(key) == button ||
+           Engine::Localization::Text(Label(key)) == button;
   });
   if (!open_ || pressed == page_.buttons.end()) return false;
   Close(static_cast<int>(pressed - page_.buttons.begin()));
@@ -89,6 +111,7 @@ float StandInScreen::Left() const { return openedAt_ + page_.seconds - Now(); }
 void StandInScreen::EachFrame() {
   RunDue();
   if (!open_) return;
+  UpdatePage();
   ReadFingers();
   const Viewer viewer = TheStandIn().viewer;
   if (viewer == Viewer::leaves || (viewer == Viewer::watches && Left() <= 0)) Leave();
@@ -107,43 +130,26 @@ void StandInScreen::ReadFingers() {
   for (const Engine::Finger& finger : Engine::ThePointers().Fingers()) {
     if (!finger.down) continue;
     Engine::ThePointers().Cancel(finger.number);
-    const Engine::Vector2 place = {finger.position.x, Engine::Overlay::Screen().height - finger.position.y};
-    for (int button = 0; button < static_cast<int>(page_.buttons.size()); ++button)
-      if (ButtonPlace(button).Contains(place)) return Close(button);
+    if (const int button = ButtonAt(finger.position); button >= 0) return Close(button);
   }
 }
 
-Rect StandInScreen::ButtonPlace(int button) const {
-  const Rect all = Engine::Overlay::Screen();
-  const float width = 280 * Unit(), height = 84 * Unit(), gap = 40 * Unit();
-  const auto count = static_cast<float>(page_.buttons.size());
-  const float left = (all.width - count * width - (count - 1) * gap) / 2;
-  return {left + static_cast<float>(button) * (width + gap), all.height * 0.75f, width, height};
+int StandInScreen::ButtonAt(Engine::Vector2 pixel) const {
+  const Engine::Ref<Engine::GameObject> element = Engine::EventSystem::ElementAt(pixel);
+  const Engine::Ref<Engine::GameObject> places = view_ ? view_->Child("Card/Buttons") : nullptr;
+  for (int i = 0; element && places && i < places->GetTransform().ChildCount(); ++i)
+    if (element->GetTransform().IsBelow(*places->GetTransform().Child(i))) return i;
+  return -1;
 }
 
+// A short note over everything.
 void StandInScreen::LateEachFrame() {
-  if (open_) DrawPage();
-  if (Now() < noteEnd_) DrawNote();
-}
-
-void StandInScreen::DrawPage() const {
-  const Rect all = Engine::Overlay::Screen();
-  Engine::Overlay::Box(all, Night);
-  Write({all.width * 0.1f, all.height * 0.15f, all.width * 0.8f, all.height * 0.4f}, page_.text, 44);
-  const int left = static_cast<int>(std::ceil(Left()));
-  if (left > 0) Write({0, all.height * 0.57f, all.width, all.height * 0.12f}, std::to_string(left), 64);
-  for (int button = 0; button < static_cast<int>(page_.buttons.size()); ++button) {
-    const Rect place = ButtonPlace(button);
-    Engine::Overlay::Box(place, ButtonColor);
-    Write(place, Label(page_.buttons[static_cast<std::size_t>(button)]), 34);
-  }
-}
-
-void StandInScreen::DrawNote() const {
-  const Rect all = Engine::Overlay::Screen();
-  const Rect place = {all.width * 0.2f, all.height * 0.88f, all.width * 0.6f, 72 * Unit()};
+  if (Now() >= noteEnd_) return;
+  const Engine::Rect all = Engine::Overlay::Screen();
+  const Engine::Rect place = {all.width * 0.2f, all.height * 0.88f, all.width * 0.6f, all.height * 0.09f};
   Engine::Overlay::Box(place);
-  Write(place, note_, 28);
+  Engine::Overlay::Words(place, Engine::Localization::Text(note_), {1, 1, 1, 1}, all.height * 0.036f,
+                         Engine::Align::Center, Engine::VerticalAlign::Middle);
 }
 
 }  // namespace Quillo

@@ -43,13 +43,14 @@ class StandInScreen : public Engine::Component {
   void Close(int button);
   void RunDue();
   void ReadFingers();
-  void DrawPage() const;
-  void DrawNote() const;
+  void ShowPage();
+  void UpdatePage();
   std::string Label(const std::string& button) const;  // what stands on it now
-  float Left() const;  // of the count-down
-  Engine::Rect ButtonPlace(int button) const;
+  float Left() const;                                  // of the count-down
+  int ButtonAt(Engine::Vector2 pixel) const;           // -1 where there is none
 
   bool open_ = false;
+  Engine::Ref<Engine::GameObject> view_;  // of the page
   Page page_;
   std::vector<Page> waiting_;
   float openedAt_ = 0;

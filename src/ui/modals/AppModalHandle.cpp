@@ -1,5 +1,6 @@
 #include "ui/modals/AppModalHandle.h"
 
+#include "engine/device/Console.h"
 #include "engine/device/Logger.h"
 #include "engine/world/Transform.h"
 #include "engine/world/World.h"
@@ -36,8 +37,13 @@ void AppModalHandleBase::Open() {
   if (_view) return;
   _view = IsCached() ? GetViewFromCache() : CreateView();
   if (!_view) return;
-  HandData(_view->Object());
   _view->CloseCompleteEvent.Add(this, &AppModalHandleBase::OnCloseComplete);
+  try {
+    HandData(_view->Object());
+  } catch (...) {
+    Engine::LogCaught(&*_view);
+    return _view->OnCloseComplete();
+  }
   OpenHandlerEvent.Raise();
   if (_view) _view->Open();  // a handler may have closed it already
 }

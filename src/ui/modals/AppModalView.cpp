@@ -1,5 +1,7 @@
 #include "ui/modals/AppModalView.h"
 
+#include "engine/world/World.h"
+
 namespace Quillo {
 
 void AppModalView::Open() {
@@ -38,6 +40,12 @@ void AppModalView::RetunToForeground() {
   if (_state == States::Closing) return;
   _isInBackground = false;
   Object().SetActive(true);
+}
+
+// Whoever waits for the end of a popup hears of it also when the popup was just taken away.
+void AppModalView::WhenDestroyed() {
+  Component::WhenDestroyed();
+  if (IsOpen() && !Engine::TheWorld().IsQuitting()) OnCloseComplete();
 }
 
 }  // namespace Quillo

@@ -34,6 +34,8 @@ class AppModalView : public Engine::Component {
   virtual void RetunToForeground();
   virtual void MoveToBackground();
 
+  void WhenDestroyed() override;
+
  private:
   States _state = States::Closed;
   bool _isInBackground = false;

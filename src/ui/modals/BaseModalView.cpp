@@ -42,7 +42,7 @@ void BaseModalView::OnModalOpenComplete() { modalOpenedSignal->Dispatch(GetId())
 void BaseModalView::OnModalCloseComplete() { modalClosedSignal->Dispatch(GetId()); }
 
 bool BaseModalView::HandleBackButtonPress() {
-  CloseModalView();
+  if (Object().IsActive()) CloseModalView();
   return true;
 }
 

@@ -24,7 +24,7 @@ class BaseModalView : public GameView, public IBackButtonListener {
   virtual void OnModalOpenComplete();
   virtual void OnModalCloseComplete();
   virtual std::string GetId() const { return ObjectName(); }
-  bool HandleBackButtonPress() override;
+  bool HandleBackButtonPress() override;  // one that waits unseen takes the key and stays
 
   void CloseModalView();
 

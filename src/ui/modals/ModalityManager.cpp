@@ -1,5 +1,7 @@
 #include "ui/modals/ModalityManager.h"
 
+#include <algorithm>
+
 #include "engine/canvas/Canvas.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/logging/CoreLogger.h"
@@ -24,6 +26,7 @@ void ModalityManager::FindCanvas() {
 }
 
 Ref<IModalHandle> ModalityManager::Add(const Ref<IModalHandle>& handle, bool isOverriding, bool isStacking) {
+  if (Holds(handle)) return handle;
   if (_current && !isOverriding && !isStacking) {
     _queueModals.push_back(handle);
     return handle;
@@ -32,6 +35,11 @@ Ref<IModalHandle> ModalityManager::Add(const Ref<IModalHandle>& handle, bool isO
   if (!_current) ShowMaskFor(*handle);
   Open(handle);
   return handle;
+}
+
+bool ModalityManager::Holds(const Ref<IModalHandle>& handle) const {
+  return _current == handle || std::ranges::find(_sustainedModals, handle) != _sustainedModals.end() ||
+         std::ranges::find(_queueModals, handle) != _queueModals.end();
 }
 
 // Afterwards there is still a current popup, unless the last one was closing and has ended here.

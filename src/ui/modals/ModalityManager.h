@@ -21,7 +21,7 @@ class IModalsCanvas;
 class ModalityManager : public FrameService, public IModalityManager {
  public:
   // With neither flag the popup queues. Overriding or stacking sends the current one to the background; both together
-  // leave it visible below the new one.
+  // leave it visible below the new one. One that is open or waits already stays where it is.
   Engine::Ref<IModalHandle> Add(const Engine::Ref<IModalHandle>& handle, bool isOverriding, bool isStacking) override;
   bool IsModalPresent() const override { return bool(_current); }
   std::string ModalName() const override;
@@ -32,6 +32,7 @@ class ModalityManager : public FrameService, public IModalityManager {
 
  private:
   void FindCanvas();
+  bool Holds(const Engine::Ref<IModalHandle>& handle) const;
   void ShowMaskFor(const IModalHandle& handle);
   void Suspend(bool staysVisible);
   void Open(const Engine::Ref<IModalHandle>& modal);
