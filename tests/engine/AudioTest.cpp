@@ -80,7 +80,7 @@ TEST_F(AudioTest, LoopsUntilItIsToldOrItsObjectIsSwitchedOff) {
 }
 
 TEST_F(AudioTest, ReadsMixersAndRefusesWhatIsNoSound) {
-  const auto mixer = LoadResource<AudioMixer>("QOMasterMixer");
+  const auto mixer = LoadResource<AudioMixer>("Framework/QOMasterMixer");
   ASSERT_EQ(mixer->FindGroups("Music").size(), 1u);
   EXPECT_FLOAT_EQ(mixer->FindGroups("Music").front()->volume, 0.6f);
   EXPECT_FALSE(LoadResource<AudioClip>("Sounds/"));

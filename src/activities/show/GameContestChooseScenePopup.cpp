@@ -31,7 +31,6 @@ void GameContestChooseScenePopup::Wire(Engine::Injector& from) {
 void GameContestChooseScenePopup::Init() {
   ZunaGenericPopupBase::Init();
   m_ClickButton = nullptr;  // a second finger may have pressed one in the moment of its creation
-  m_Closing = false;
   InitTitle();
 }
 

@@ -46,6 +46,7 @@ void ZunaGenericPopupBase::Init() {
   if (!m_ModaleView) m_ModaleView = Get<Quillo::AppModalView>();
   m_ModaleView->CloseCompleteEvent.Add(this, &ZunaGenericPopupBase::OnClosed);
   m_MainController = ZunaMainController::Instance;
+  m_IsClosing = false;  // what closed it before it was there is forgotten
 }
 
 void ZunaGenericPopupBase::Clean() { m_ModaleView = nullptr; }

@@ -21,6 +21,9 @@ const Engine::ResetsWithRun resets([] { screen = nullptr; });
 constexpr float NoteSeconds = 2;
 constexpr const char* EarlyExit = "txt_rate_later";  // stands on a button until the count-down is over
 
+// As far as a part of the bar.
+Engine::Vector2 Filled(float part) { return {Engine::Lerp(28.f, 468.f, std::min(part, 1.f)), 24}; }
+
 float Now() { return Engine::TheWorld().UnscaledTime(); }
 
 }  // namespace
@@ -60,7 +63,7 @@ void StandInScreen::ShowPage() {
 void StandInScreen::UpdatePage() {
   if (!view_) return;
   if (page_.seconds > 0)
-    view_->Child("Card/Film/Bar/Fill")->Get<Engine::Image>()->SetFillAmount(std::min(1 - Left() / page_.seconds, 1.f));
+    view_->Child("Card/Film/Bar/Fill")->Get<Engine::Image>()->Rectangle().SetSize(Filled(1 - Left() / page_.seconds));
   const Engine::Transform& places = view_->Child("Card/Buttons")->GetTransform();
   for (int i = 0; i < places.ChildCount(); ++i) {
     const bool isThere = i < static_cast<int>(page_.buttons.size());

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/canvas/Canvas.h"
-#include "kernel/app/GameApplication.h"
 #include "kernel/logging/CoreLogger.h"
 #include "ui/modals/IModalHandle.h"
 #include "ui/modals/IModalsCanvas.h"
@@ -18,7 +17,7 @@ Engine::Routine ModalityManager::InitService(Ref<IServiceResolver>) {
 }
 
 void ModalityManager::FindCanvas() {
-  const auto canvas = GameApplication::Instance()->ApplicationObject().GetBelow<Engine::Canvas>();
+  const auto canvas = GetBelow<Engine::Canvas>();
   if (!canvas) return CoreLogger::LogError("ModalsService", "cannot find parent canvas in scene");
   _modalsParent = &canvas->Object();
   _modalsCanvas = _modalsParent->Get<IModalsCanvas>();
