@@ -8,6 +8,7 @@
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
+#include "engine/device/LogFile.h"
 #include "engine/device/Preferences.h"
 #include "engine/values/Format.h"
 #include "engine/values/OrderedMap.h"
@@ -54,6 +55,21 @@ TEST(Console, HandsEveryLineToTheHandlerAndOnToTheOneBefore) {
   EXPECT_EQ(lines[1], "warning: gold");
   EXPECT_NE(lines[2].find("Panel: broken"), std::string::npos);
   EXPECT_EQ(lines[3], "after the run");
+}
+
+TEST(Console, KeepsThisRunAndTheOneBeforeInSmallFiles) {
+  const Lines log;  // puts the writer back
+  const std::string folder = testing::TempDir() + "velvet-log", file = folder + "/her own/log.txt";
+  std::filesystem::remove_all(folder);
+  for (const char* run : {"first", "second", "third"}) {
+    EXPECT_TRUE(KeepLog(file, false));
+    Log(run);
+  }
+  EXPECT_EQ(ReadFile(file), "third\n");
+  EXPECT_EQ(ReadFile(file + ".before"), "second\n");
+  for (int i = 0; i < 3000; ++i) Log(std::string(1000, 'x'));
+  for (const std::string& each : {file, file + ".before"}) EXPECT_LT(std::filesystem::file_size(each), 1'100'000u);
+  std::filesystem::remove_all(folder);
 }
 
 class PreferencesTest : public testing::Test {
