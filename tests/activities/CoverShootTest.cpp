@@ -4,6 +4,7 @@
 
 #include "activities/show/cover/BoaderDragControl.h"
 #include "activities/show/cover/CSResultItem.h"
+#include "activities/show/cover/CoverEditCategory.h"
 #include "characters/dress/ZunaDressStateModel.h"
 #include "engine/canvas/Image.h"
 #include "engine/render/Camera.h"
@@ -18,6 +19,24 @@ using Engine::Vector3;
 namespace fs = std::filesystem;
 
 namespace {
+
+TEST(PhotoEditor, HasAButtonAndPicturesForAllItOffers) {
+  StartRooms();
+  Engine::Resources::SetFolders({"content/resources"});
+  using Offers = CoverCategoryExtensions;
+  const auto isThere = [](const std::string& path, const std::type_info& type) {
+    return !Engine::Resources::FindFile(path, type).empty();
+  };
+  for (const Engine::EnumName& name : CoverEditCategoryNames) {
+    const auto category = static_cast<CoverEditCategory>(name.value);
+    EXPECT_TRUE(isThere(Offers::GetItemPrefabsName(category), typeid(Engine::GameObject))) << name.name;
+    for (int n = 1; n <= Offers::GetCounts(category); ++n) {
+      EXPECT_TRUE(isThere(Offers::GetItemSpritePath(category, n), typeid(Engine::Sprite))) << name.name << n;
+      if (category == CoverEditCategory::Sticker) continue;  // its icon is what lies on the photo
+      EXPECT_TRUE(isThere(Offers::GetItemPicPath(category, n), typeid(Engine::Sprite))) << name.name << n;
+    }
+  }
+}
 
 class CoverShoot : public PlayedGame {
  protected:

@@ -11,10 +11,13 @@
 #include "activities/show/cover/CoverShootSignals.h"
 #include "activities/show/cover/CoverShootStartPopup.h"
 #include "engine/canvas/Image.h"
+#include "engine/physics/Physics.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Sprite.h"
 #include "engine/values/Random.h"
 #include "engine/wiring/Injector.h"
 #include "framework/TouchLock.h"
+#include "framework/ZunaMainController.h"
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
@@ -144,6 +147,7 @@ void CoverShootSceneManager::OnLoadingFinished() {
 Routine CoverShootSceneManager::OpenStartPanel() {
   while (m_SceneLock) co_await Engine::EndOfFrame();
   startPanel->Object().SetActive(true);
+  DrawStudio(false);
   QbFlurry::LogEvent("CoverShoot_Theme_Selection_Open");
 }
 
@@ -160,8 +164,14 @@ void CoverShootSceneManager::OnClickReadyButton() {
   if (GuideData::Instance().GuideOver()) canLockScene = true;
 }
 
+// The panels cover it whole.
+void CoverShootSceneManager::DrawStudio(bool draw) {
+  Brisel::ZunaMainController::MainCamera()->cullingMask = draw ? ~0u : 0;
+}
+
 // Who watched a video for her theme gets twice as much.
 void CoverShootSceneManager::OnSelectCover(int index, bool lockState) {
+  DrawStudio(true);
   needAddCoinNum = lockState ? 200 : 100;
   needAddFunsNum = lockState ? 4000 : 2000;
   CovershootRecordData::Instance().SelectCoverIndex = index;
@@ -196,6 +206,7 @@ Routine CoverShootSceneManager::TakePhoto() {
     case CoverPhotoID::CS_Cover_03:
       m_ShotButton->SetActive(false);
       resultPanel->Object().SetActive(true);
+      DrawStudio(false);
       EndPart();
       BeginPart(CoverShootPart::EditingPhoto);
       break;

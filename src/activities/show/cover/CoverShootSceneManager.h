@@ -60,6 +60,7 @@ class CoverShootSceneManager : public GameGenericSceneBase {
 
   void OnClickReadyButton();
   void OnSelectCover(int index, bool lockState);
+  void DrawStudio(bool draw);
   void Hidecharacter(bool hide);
   void SetSavePath(std::string path, std::function<void(bool)> callback);
   void OnsaveEditPhoto();
