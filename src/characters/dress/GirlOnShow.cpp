@@ -1,5 +1,7 @@
 #include "characters/dress/GirlOnShow.h"
 
+#include <algorithm>
+
 #include "characters/dress/ZunaAssetControl.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/motion/Animator.h"
@@ -33,6 +35,16 @@ Engine::Routine GirlOnShow::Appear() {
 }
 
 void GirlOnShow::Wear(const std::string& itemId) { girl_->Dress()->AddDressItem(itemId); }
+
+void GirlOnShow::WearAlone(const std::string& itemId) {
+  const auto& dress = girl_->Dress();
+  const std::vector<std::string>& first = dress->DressHolder()->basicItemIds;
+  dress->AddDressItem(first);
+  for (const std::string& worn : dress->GetAllDressIds())
+    if (std::ranges::find(first, worn) == first.end()) dress->RemoveDressItem(worn);
+  Wear(itemId);
+}
+
 void GirlOnShow::TakeOff(const std::string& itemId) { girl_->Dress()->RemoveDressItem(itemId); }
 
 void GirlOnShow::Fields(Engine::Archive& fields) {

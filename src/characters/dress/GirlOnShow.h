@@ -22,6 +22,7 @@ class GirlOnShow : public Engine::Component {
   bool still = false;  // holds that moment
 
   void Wear(const std::string& itemId);
+  void WearAlone(const std::string& itemId);  // with her first outfit and nothing else
   void TakeOff(const std::string& itemId);
 
   void WhenStarted() override;

@@ -148,10 +148,11 @@ Routine DragList(Ref<ScrollView> list, Vector2 way) {
 }
 
 Routine Reveal(ScriptCall call) {
-  const Ref<GameObject> object = Find(call.Word(0));
+  const Ref<GameObject> object = Target(call);
+  if (!object) throw ScriptFailure("\"" + call.words.back() + "\" is not there");
   const Ref<ScrollView> list = object->GetAbove<ScrollView>();
   const Ref<Canvas> canvas = object->GetAbove<Canvas>();
-  if (!list || !canvas) throw ScriptFailure("\"" + call.Word(0) + "\" is in no list that scrolls");
+  if (!list || !canvas) throw ScriptFailure("\"" + call.words.back() + "\" is in no list that scrolls");
   while (true) {
     const Vector2 way = WayIntoSight(*object, *list, *canvas);
     if (way == Vector2()) co_return;
@@ -159,7 +160,7 @@ Routine Reveal(ScriptCall call) {
     co_await DragList(list, way);
     if (Distance(before, list->Content()->AnchoredPosition()) > 1) continue;
     if (AimAt(*object).obstacle.empty()) co_return;  // at the list's end, as far in sight as it gets
-    throw ScriptFailure("the list \"" + PathOf(list->Object()) + "\" does not move to \"" + call.Word(0) + "\"");
+    throw ScriptFailure("the list \"" + PathOf(list->Object()) + "\" does not move to \"" + call.words.back() + "\"");
   }
 }
 

@@ -1,8 +1,10 @@
 #include "game/shell/PlayLines.h"
 
+#include "characters/dress/GirlOnShow.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/play/Hands.h"
 #include "engine/play/Script.h"
+#include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
 #include "framework/lists/ZunaScrollDragButton.h"
 #include "framework/modules/ZunaStartModule.h"
@@ -69,6 +71,12 @@ ScriptTurn ExpectNotWorn(const ScriptCall& call) {
   return ScriptTurn::Done;
 }
 
+// All who are on show.
+ScriptTurn DressGirls(const ScriptCall& call) {
+  for (const auto& girl : Engine::FindComponents<Brisel::GirlOnShow>()) girl->WearAlone(call.Word(0));
+  return ScriptTurn::Done;
+}
+
 }  // namespace
 
 void RegisterPlayLines() {
@@ -79,6 +87,7 @@ void RegisterPlayLines() {
   Engine::AddTapTarget("item", FindItem);
   Engine::AddScriptLine("expect worn", ExpectWorn);
   Engine::AddScriptLine("expect not worn", ExpectNotWorn);
+  Engine::AddScriptLine("girls wear", DressGirls);
 }
 
 }  // namespace Game
