@@ -15,6 +15,8 @@
 #include "framework/scenes/ZunaGenericSceneBase.h"
 #include "game/dressup/DressupAnimationData.h"
 #include "game/dressup/GameDressupSceneManage.h"
+#include "game/dressup/ZunaDressupItemButton.h"
+#include "game/profile/CharacterProfileData.h"
 #include "tests/services/StartedGame.h"
 
 using namespace Game;
@@ -61,6 +63,29 @@ TEST_F(Shop, ASurpriseDressesHerWholeInWhatThePlayerOwns) {
       }
     }
   }
+}
+
+TEST_F(Shop, WhatSheBoughtAndWearsIsThereAtTheNextStart) {
+  const std::string dress = "hiphop_dress_006";
+  {
+    GameDressupSceneManage& shop = Enter(ZunaSceneID::DressupPopShop);
+    shop.Choose(2);
+    Frames(110);
+    CharacterProfileData::Instance().SetGoldNum(45);
+    for (const auto& item : ZunaMainController::Canvas_UI()->GetAllBelow<ZunaDressupItemButton>())
+      if (item->ObjectName() == dress) item->OnClick();
+    Frames(60);
+    ASSERT_TRUE(shop.Roles()[2]->Dress()->ItemIsDressed(dress));
+    EXPECT_EQ(CharacterProfileData::Instance().GoldNum(), 0);
+  }
+  Restart();
+  Start();
+  Frames(3);
+  GameDressupSceneManage& shop = Enter(ZunaSceneID::DressupPopShop);
+  EXPECT_TRUE(shop.Roles()[2]->Dress()->ItemIsDressed(dress));
+  EXPECT_FALSE(shop.Roles()[1]->Dress()->ItemIsDressed(dress));
+  EXPECT_TRUE(ZunaRoot::GetInstance<Brisel::ZunaDressStateModel>()->IsItemPurchased(dress));
+  EXPECT_EQ(CharacterProfileData::Instance().GoldNum(), 0);
 }
 
 TEST_F(Shop, FingersTurnHerAndTheCameraStaysBetweenItsEnds) {

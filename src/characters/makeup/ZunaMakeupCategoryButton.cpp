@@ -1,9 +1,7 @@
 #include "characters/makeup/ZunaMakeupCategoryButton.h"
 
-#include "engine/canvas/Image.h"
 #include "engine/wiring/Injector.h"
 #include "framework/load/ZunaLoad.h"
-#include "framework/util/ZunaSprite.h"
 
 namespace Brisel {
 
@@ -17,18 +15,18 @@ Ref<ZunaMakeupCategoryButton> ZunaMakeupCategoryButton::Create(const Data& data,
 }
 
 void ZunaMakeupCategoryButton::Wire(Engine::Injector& from) {
-  ZunaScrollDragButton::Wire(from);
+  TabButton::Wire(from);
   from.Into(makeupCategoryBtnClick);
 }
 
 void ZunaMakeupCategoryButton::AddListeners() {
-  ZunaScrollDragButton::AddListeners();
+  TabButton::AddListeners();
   makeupCategoryBtnClick->Add(this, &ZunaMakeupCategoryButton::OnMakeupCategoryBtnClick);
 }
 
 void ZunaMakeupCategoryButton::RemoveListeners() {
   makeupCategoryBtnClick->Remove(this, &ZunaMakeupCategoryButton::OnMakeupCategoryBtnClick);
-  ZunaScrollDragButton::RemoveListeners();
+  TabButton::RemoveListeners();
 }
 
 void ZunaMakeupCategoryButton::InitInfo(const Data& data) {
@@ -37,24 +35,11 @@ void ZunaMakeupCategoryButton::InitInfo(const Data& data) {
   ChangeStatus();
 }
 
-void ZunaMakeupCategoryButton::ChangeStatus() {
-  const ZunaMakeupCategoryData& data = *m_MakeupCategoryData;
-  ZunaSprite::SetSprite(m_CategoryIcon, m_IsSelect ? data.m_IconSelectedPath : data.m_IconNormalPath, true);
-  ZunaSprite::SetSprite(m_CategoryBG, m_IsSelect ? data.m_BGSelectPath : data.m_BGNormalPath, true);
-}
-
 void ZunaMakeupCategoryButton::OnMakeupCategoryBtnClick(Ref<ZunaMakeupCategoryButton> button) {
   m_IsSelect = button->MakeupCategoryData()->Category == m_MakeupCategoryData->Category;
   ChangeStatus();
 }
 
-bool ZunaMakeupCategoryButton::IsTouchEnabled() const { return !m_IsSelect && ZunaScrollDragButton::IsTouchEnabled(); }
-
 void ZunaMakeupCategoryButton::OnClick() { makeupCategoryBtnClick->Dispatch(this); }
-
-void ZunaMakeupCategoryButton::Fields(Engine::Archive& fields) {
-  ZunaScrollDragButton::Fields(fields);
-  fields("m_CategoryIcon", m_CategoryIcon)("m_CategoryBG", m_CategoryBG);
-}
 
 }  // namespace Brisel

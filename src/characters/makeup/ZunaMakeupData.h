@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/values/Names.h"
+#include "framework/lists/TabPictures.h"
 #include "framework/util/GridInfo.h"
 
 namespace Brisel {
@@ -63,10 +64,8 @@ struct ZunaMakeupCategoryPaintData_PaintTexture : ZunaMakeupCategoryPaintData {
   bool paintBlendColor = false;
 };
 
-struct ZunaMakeupCategoryData : Engine::Shared {
+struct ZunaMakeupCategoryData : Engine::Shared, TabPictures {
   ZunaMakeupCategory Category = ZunaMakeupCategory::None;
-  std::string m_IconNormalPath, m_IconSelectedPath;
-  std::string m_BGNormalPath, m_BGSelectPath;
   std::string m_ItemPrefabsPath;
   std::vector<Engine::Ref<ZunaMakeupItemData>> ItemList;
   GridInfo m_ItemGridInfo;

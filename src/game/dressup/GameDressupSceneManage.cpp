@@ -241,8 +241,8 @@ void GameDressupSceneManage::DressAtRandom(const Role& girl) {
     const bool keepsShoes = !bringsShoes && worn->ItemHolder->CategoryId() == "shoes";
     if (!IsMain(*worn->ItemHolder) && !keepsShoes) takenOff.push_back(worn->ItemHolder->id);
   }
-  dress->RemoveDressItem(takenOff, [&] {
-    dress->AddDressItem(Brisel::IdsOf(entries), [](const Brisel::ZunaDressItemModelSets& worn) {
+  dress->RemoveDressItem(takenOff, [dress, suit = Brisel::IdsOf(entries)] {
+    dress->AddDressItem(suit, [](const Brisel::ZunaDressItemModelSets& worn) {
       const auto seen = std::ranges::find_if(worn, [](const auto& each) {
         const std::string category = each->ItemHolder->CategoryId();
         return category == "dress" || category == "top";

@@ -58,8 +58,8 @@ ZunaDressupData::ZunaDressupData()
   };
   for (const auto& [category, picture] : Rows) {
     const std::string icon = Engine::Format("Sprite/Category/ico_{0}_", picture);
-    m_Categories.push_back({category, icon + "normal", icon + "focus", "Category/btn_normal", "Category/btn_focus",
-                            "prefabs/Dressup_Item", GetGridInfo(category)});
+    m_Categories.push_back({{icon + "normal", icon + "focus", "Category/btn_normal", "Category/btn_focus"},
+                            category, "prefabs/Dressup_Item", GetGridInfo(category)});
   }
 }
 

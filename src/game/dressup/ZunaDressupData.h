@@ -5,15 +5,14 @@
 #include <vector>
 
 #include "framework/animation/QbAnimationData.h"
+#include "framework/lists/TabPictures.h"
 #include "framework/scenes/ZunaSceneID.h"
 #include "framework/util/GridInfo.h"
 
 namespace Game {
 
-struct ZunaDressupCategoryData {
+struct ZunaDressupCategoryData : Brisel::TabPictures {
   std::string CategoryID;  // of the catalogue
-  std::string m_IconNormalPath, m_IconSelectedPath;
-  std::string m_BGNormalPath, m_BGSelectPath;
   std::string m_ItemPrefabsPath;  // the template of its item buttons
   Brisel::GridInfo m_ItemGridInfo;
 };
