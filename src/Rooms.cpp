@@ -1,6 +1,7 @@
 #include "Rooms.h"
 
 #include "activities/salon/makeup/Room.h"
+#include "activities/salon/nail/Room.h"
 #include "activities/salon/spa/Room.h"
 #include "activities/show/Room.h"
 #include "activities/show/cover/Room.h"
@@ -29,6 +30,7 @@ void StartRooms() {
   Brisel::RegisterCharacters();
   Game::RegisterShell();
   Game::RegisterHairSalon();
+  Game::RegisterNailSalon();
   Game::RegisterShow();
   Game::RegisterCoverShoot();
   Game::RegisterMakeup();

@@ -2,6 +2,7 @@
 
 #include "activities/salon/hair/HairsalonSceneModule.h"
 #include "activities/salon/makeup/GameMakeupSceneModules.h"
+#include "activities/salon/nail/NailSceneModule.h"
 #include "activities/salon/nail/NailStateModel.h"
 #include "activities/salon/spa/ZunaSpaSceneModule.h"
 #include "activities/show/GameContestSceneModule.h"
@@ -95,7 +96,7 @@ void GameStartModule::InitSceneModuleDatas() {
       {ZunaSceneID::Map, "Map", &Engine::TypeOf<ZunaMapModule>()},
       {ZunaSceneID::MakeupFace, "MakeupFace", &Engine::TypeOf<GameMakeupFaceSceneModule>()},
       {ZunaSceneID::MakeupEyes, "MakeupEyes", &Engine::TypeOf<GameMakeupEyesSceneModule>()},
-      {ZunaSceneID::NailSalon, "NailSalon"},
+      {ZunaSceneID::NailSalon, "NailSalon", &Engine::TypeOf<Brisel::NailSceneModule>()},
       {ZunaSceneID::Spa, "Spa", &Engine::TypeOf<ZunaSpaSceneModule>()},
       {ZunaSceneID::Hairsalon, "HairSalon", &Engine::TypeOf<HairsalonSceneModule>()},
       {ZunaSceneID::DressupEclaires, "DressupAccessories", &Engine::TypeOf<ZunaDressupSceneModule>()},

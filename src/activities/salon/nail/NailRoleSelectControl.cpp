@@ -1,0 +1,84 @@
+#include "activities/salon/nail/NailRoleSelectControl.h"
+
+#include "activities/salon/nail/NailSceneManager.h"
+#include "activities/salon/nail/NailUIControl.h"
+#include "engine/motion/Tween.h"
+#include "engine/render/Camera.h"
+#include "framework/TouchLock.h"
+#include "framework/ZunaMainController.h"
+#include "framework/util/QbTransformExtensions.h"
+
+namespace Game {
+
+using Brisel::TouchLock;
+using Engine::Seconds;
+
+namespace {
+constexpr float Edge = 65;  // of the buttons, in sight
+}
+
+void NailRoleSelectControl::OnRegister() {
+  GameView::OnRegister();
+  m_RoleControl = Get<NailRoleControl>();
+  m_SceneManager = Get<NailSceneManager>();
+  m_UIControl = Get<NailUIControl>();
+}
+
+void NailRoleSelectControl::LookFrom(const Pose& pose, float fieldOfView, bool isNear) {
+  const auto camera = Brisel::ZunaMainController::MainCamera();
+  Engine::Tween::Cancel(camera);
+  camera->GetTransform().SetPosition(pose->Position());
+  camera->GetTransform().SetAngles(pose->Angles());
+  camera->fieldOfView = fieldOfView;
+  m_BackgroundNear->SetActive(isNear);
+  m_BackgroundFar->SetActive(!isNear);
+}
+
+void NailRoleSelectControl::Play() {
+  m_SceneManager->WaitForChoice();
+  LookFrom(m_CameraFar, 30, false);
+  m_RoleControl->SetSelectState();
+}
+
+void NailRoleSelectControl::OnRoleTapped(const Engine::Ref<NailRoleEntity>& role) { StartRoutine(SelectRole(role)); }
+
+Engine::Routine NailRoleSelectControl::SelectRole(Engine::Ref<NailRoleEntity> role) {
+  const TouchLock lock;
+  MoveButton(m_MapButton, -Edge);
+  MoveButton(m_NextButton, Edge, [this] { m_NextButton->Object().SetActive(false); });
+  m_RoleControl->StopAllRoutines();
+  role->EndShow();
+  co_await m_RoleControl->SetSelectRole(role);
+  LookFrom(m_CameraNear, 35, true);
+  MoveButton(m_SelectButton, Edge);
+  m_SceneManager->SetRole(role);
+  m_RoleControl->ShowNail();
+  m_SceneManager->SetCurSceneStatus(GenericSceneStatus::Normal);
+}
+
+void NailRoleSelectControl::OnReturnRole() { StartRoutine(ReturnRole()); }
+
+Engine::Routine NailRoleSelectControl::ReturnRole() {
+  const TouchLock lock;
+  m_SceneManager->NoteReturn();
+  MoveButton(m_SelectButton, -Edge);
+  m_UIControl->Hide();
+  co_await Seconds(NailUIControl::SlideTime);
+  m_NextButton->Object().SetActive(true);
+  Brisel::QbPosition::SetLocal_X(&m_NextButton->GetTransform(), Edge);
+  MoveButton(m_NextButton, -Edge);
+  MoveButton(m_MapButton, Edge);
+  Play();
+  co_await Seconds(0.3f);
+  m_SceneManager->SetCurSceneStatus(GenericSceneStatus::SelectCharacter);
+  m_SceneManager->OfferInterstitial();
+}
+
+void NailRoleSelectControl::Fields(Engine::Archive& fields) {
+  GameView::Fields(fields);
+  fields("m_SelectButton", m_SelectButton)("m_MapButton", m_MapButton)("m_NextButton", m_NextButton);
+  fields("m_CameraNear", m_CameraNear)("m_CameraFar", m_CameraFar);
+  fields("m_BackgroundNear", m_BackgroundNear)("m_BackgroundFar", m_BackgroundFar);
+}
+
+}  // namespace Game

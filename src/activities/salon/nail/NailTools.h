@@ -1,0 +1,88 @@
+#pragma once
+
+// The tools of the nail salon, one for each kind of thing, and the eraser.
+
+#include "activities/salon/nail/NailItemButton.h"
+
+namespace Game {
+
+// What is dropped on a finger. The thing itself is the tool; it lies beside the player's finger, who sees where it
+// goes.
+class NailDropButton : public NailItemButton {
+ public:
+  void Fields(Engine::Archive& fields) override;
+
+ protected:
+  void Init() override;
+  void OnItemDragStart() override;
+  void OnItemDragMove() override;
+  void OnItemDragEnd() override;
+
+  virtual void PutOn(int finger) = 0;
+
+ private:
+  Icon m_Icon;
+  Place m_IconPos;
+};
+
+class NailShapeButton : public NailDropButton {
+  void PutOn(int finger) override;
+};
+class NailPatternButton : public NailDropButton {
+  void PutOn(int finger) override;
+};
+class NailRhinestoneButton : public NailDropButton {
+  void PutOn(int finger) override;
+};
+class NailRingButton : public NailDropButton {
+  void PutOn(int finger) override;
+};
+
+class NailAccessoryButton : public NailItemButton {
+ public:
+  void Fields(Engine::Archive& fields) override;
+
+ protected:
+  void Init() override;
+  void OnItemDragMove() override;
+
+ private:
+  Icon m_Icon;
+};
+
+// A polish or a sticker. Out of its bottle comes a brush, whose tip paints.
+class NailPolishButton : public NailItemButton {
+ public:
+  void Fields(Engine::Archive& fields) override;
+
+ protected:
+  void Init() override;
+  void OnItemDragStart() override;
+  void OnItemDragMove() override;
+  void OnItemDragEnd() override;
+
+ private:
+  void HoldTool(bool held);
+
+  Icon m_Icon, m_Tool;
+  Place m_PaintTrans;
+  Place m_DragPos, m_DefaultPos;  // of what holds the tool
+};
+
+// At the end of every list. It takes off what the list puts on.
+class NailClearButton : public NailItemButton {
+ public:
+  void Fields(Engine::Archive& fields) override;
+
+ protected:
+  void OnItemDragStart() override;
+  void OnItemDragMove() override;
+  void OnItemDragEnd() override;
+
+ private:
+  void TakeOff(int finger);
+
+  Place m_Icon, m_PaintTrans, m_DragPos, m_DefaultPos;
+};
+
+}  // namespace Game
