@@ -119,7 +119,9 @@ void EventSystemService::Ask(RequestType type, const char* name, const std::stri
 
 Ref<Engine::Promise<Ref<EventStateData>>> EventSystemService::RegisterToEvent(const std::string& eventID) {
   const auto promise = Engine::Make<Engine::Promise<Ref<EventStateData>>>();
-  const auto handle = [this, promise](RequestResult result, const std::string& response) {
+  const std::string player = playerInfoService->PlayerId();
+  const auto handle = [this, promise, player](RequestResult result, const std::string& response) {
+    if (player != playerInfoService->PlayerId()) return promise->Fail("Another player has taken over");
     if (result != RequestResult::Ok) {
       modelSyncService->HandleErrorResponse(result, response);
       return promise->Fail(response);

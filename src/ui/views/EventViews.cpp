@@ -71,14 +71,19 @@ void EventPlayerNameView::Fields(Engine::Archive& fields) {
   fields("nameTextInput", nameTextInput);
 }
 
+void EventPlayerNameView::WhenStarted() {
+  MainView::WhenStarted();
+  const auto events = eventSystemService->GetAvailableEvents();
+  if (!events.empty()) _availableEventData = events[0];
+}
+
 void EventPlayerNameView::OnClick() {
+  if (!_availableEventData) return;
   const std::string& name = nameTextInput->GetText();
   const bool fits = !name.empty() && name != " " && Engine::ToLetters(name).size() < NameLimit;
   if (!fits || !networkCheck->HasInternetConnection()) return;
-  for (const auto& event : eventSystemService->GetAvailableEvents()) {
-    socialStateModel->SetPlayerName(name);
-    eventSystemService->RegisterToEvent(event->id);
-  }
+  socialStateModel->SetPlayerName(name);
+  eventSystemService->RegisterToEvent(_availableEventData->id);
 }
 
 void EventExtendedView::Wire(Engine::Injector& from) {

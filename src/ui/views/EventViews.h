@@ -18,6 +18,7 @@ class RemoteImageService;
 class SocialStateModel;
 class TickerService;
 struct AssetData;
+struct EventConfigData;
 
 // A part in common: pictures that lie on the web.
 class EventPictureView : public MainView {
@@ -62,9 +63,11 @@ class EventPlayerNameView : public MainView {
   void OnClick();
 
   void Wire(Engine::Injector& from) override;
+  void WhenStarted() override;
   void Fields(Engine::Archive& fields) override;
 
  private:
+  Engine::Ref<EventConfigData> _availableEventData;
   Engine::Ref<EventSystemService> eventSystemService;
   Engine::Ref<NetworkCheck> networkCheck;
   Engine::Ref<SocialStateModel> socialStateModel;
