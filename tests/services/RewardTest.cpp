@@ -149,6 +149,12 @@ TEST_F(RewardTest, ABoxStaysUntilItGivesSomething) {
     game.Get<OpenMysteryBoxSignal>()->Dispatch(other);
     EXPECT_EQ(inventory->GetQuantity(box->id), 1) << scheme;
   }
+
+  int boxes = 0;
+  game.Get<MysteryBoxOpenedSignal>()->Add(&*inventory, [&](const MysteryBoxData&) { ++boxes; });
+  game.Get<OpenMysteryBoxSignal>()->Dispatch(*box);
+  game.Get<OpenMysteryBoxSignal>()->Dispatch(*box);  // tapped twice
+  EXPECT_EQ(boxes, 1) << "she had only one";
 }
 
 TEST_F(RewardTest, EnergyComesBack) {

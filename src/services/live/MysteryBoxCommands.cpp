@@ -24,6 +24,8 @@ void CollectMysteryBoxCommand::Execute(const ItemConfigData& mysteryBoxItem) {
   if (reward->rewardType != RewardType::MysteryBox)
     return logger->LogError(
         Tag, "Attempted to collect mystery box using a reward of a different type. Reward Id: " + rewardConfigId);
+  if (inventoryStateModel->GetQuantity(mysteryBoxItem.id) < 1)
+    return logger->LogWarning(Tag, "The player has no such box to open : " + mysteryBoxItem.id);
 
   const RewardData data =
       rewardService->CollectRandomReward(rewardConfigId, rewardService->RewardIds(rewardConfigId), true);
