@@ -10,9 +10,11 @@
 #include "kernel/signals/SocialSignals.h"
 #include "services/ISocialService.h"
 #include "services/IVelaAnalyticsProvider.h"
+#include "services/PlayerInfoService.h"
 #include "services/live/EventSystemService.h"
 #include "services/live/TickerService.h"
 #include "sync/ServerTime.h"
+#include "sync/SocialSync.h"
 #include "tests/sync/ServedGame.h"
 #include "ui/sound/NetworkCheck.h"
 #include "ui/views/SendRequestView.h"
@@ -130,6 +132,20 @@ TEST_F(Events, GoFromRegistrationToTheirEnd) {
   EXPECT_EQ(events->CheckEventState(), EventDispatch::showAvailable);
 }
 
+TEST_F(Events, BelongToThePlayerWhoAsked) {
+  server.Switch("events", {.mishap = Mishap::Held, .times = 1});
+  std::string error;
+  events->RegisterToEvent("spring_gala")->Catch(&*events, [&](const std::string& text) { error = text; });
+  Play(1);
+  Get<SocialSync>()->SwitchUser("0");  // a new one
+  Play(12);
+  EXPECT_EQ(Get<PlayerInfoService>()->PlayerId(), "2");
+  server.Release();
+  Play(1);
+  EXPECT_NE(error, "");
+  EXPECT_FALSE(events->HaveCurrentEvents());
+}
+
 TEST_F(Events, TimersKeepTheirPaceWhenTheConnectionGoes) {
   const auto ticker = Get<TickerService>();
   const auto network = Get<NetworkCheck>();
@@ -154,6 +170,9 @@ TEST_F(Events, TimersKeepTheirPaceWhenTheConnectionGoes) {
   EXPECT_TRUE(ticker->IsTimerRunning("any"));
   ticker->StartTimer(20, "long", false);
   EXPECT_EQ(ticker->TimerCounter("long"), "0:20") << "it takes the other one's place";
+  ticker->StartTimer(1e8f, "years", false);
+  Play(10);
+  EXPECT_NEAR(std::stoi(ticker->TimerCounterInSeconds("years")), 1e8 - 10, 2);
   ticker->StopAllTimers();
   EXPECT_FALSE(ticker->IsTimerRunning("any"));
 

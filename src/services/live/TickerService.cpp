@@ -57,8 +57,8 @@ Engine::Routine TickerService::CountDown(Ref<TickerObject> timer, float from, st
       timer->stop = !looping;
       timerLoopCompleteSignal->Dispatch(id);
     }
-    timer->minutes = std::floor(timer->timeLeft / 60);
-    timer->seconds = std::ceil(std::fmod(timer->timeLeft, 60.f));
+    timer->minutes = static_cast<float>(std::floor(timer->timeLeft / 60));
+    timer->seconds = static_cast<float>(std::ceil(std::fmod(timer->timeLeft, 60)));
     if (timer->seconds == 60) {
       ++timer->minutes;
       timer->seconds = 0;

@@ -28,7 +28,7 @@ struct TickerObject : Engine::Shared {
   bool stop = false;                               // ends it at its next tick
   float minutes = 0;                               // the time left as it is shown
   float seconds = 0;
-  float timeLeft = 0;  // in seconds
+  double timeLeft = 0;  // in seconds; a float stands still when half a year is left
   std::string timerCounter;
 };
 
