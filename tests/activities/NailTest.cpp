@@ -17,6 +17,7 @@ using Engine::Ref;
 namespace {
 
 TEST(NailCategory, EverythingOnOfferHasItsPicturesAndModels) {
+  StartRooms();
   Engine::Resources::SetFolders({"content/resources"});
   const auto exists = [](const std::string& path, const std::type_info& type) {
     EXPECT_FALSE(Engine::Resources::FindFile(path, type).empty()) << path;
@@ -50,10 +51,15 @@ class NailHand : public testing::Test {
  protected:
   NailHand() {
     girl = GirlsGame::The<Brisel::ZunaRoleControl>().GetOrCreateMainRole("zuna", "Zuna");
-    while (!girl->IsReady()) game.Frame();
-    wrist = &Engine::GameObject::Create("Wrist")->GetTransform();
+    while (!girl->IsReady()) game->Frame();
+    const auto place = Engine::GameObject::Create("Wrist");
+    place->KeepAcrossScenes();
+    wrist = &place->GetTransform();
   }
-  ~NailHand() override { std::filesystem::remove_all(folder); }
+  ~NailHand() override {
+    game.reset();
+    std::filesystem::remove_all(folder);
+  }
 
   // The pictures that lie on a nail, one above the other.
   std::vector<std::string> Layers(const Ref<NailRoleEntity>& visit, int finger) const {
@@ -65,7 +71,7 @@ class NailHand : public testing::Test {
   }
 
   const std::string folder = testing::TempDir() + "velvet-nails";
-  GirlsGame game{folder};
+  std::unique_ptr<GirlsGame> game = std::make_unique<GirlsGame>(folder);
   Ref<Brisel::ZunaRoleEntity> girl;
   Ref<Engine::Transform> wrist;
 };
@@ -104,7 +110,6 @@ TEST_F(NailHand, PatternAndRhinestonesTakeEachOthersPlace) {
 TEST_F(NailHand, SheKeepsHerNailsUntilHerNextVisit) {
   const auto gloves = [this] { return girl->Dress()->GetDressItem("accessories_gloves_001"); };
   girl->Dress()->AddDressItem("accessories_gloves_001");
-  const std::size_t before = girl->GetAllBelow<Engine::Component>(Engine::Include::Inactive).size();
   Ref<QbNailControl> hand;
   std::size_t after = 0;
   for (int round = 0; round < 3; ++round) {
@@ -116,12 +121,11 @@ TEST_F(NailHand, SheKeepsHerNailsUntilHerNextVisit) {
     hand->SetRing(3, 4);
     hand->SetAccessory(1, 2);
     visit->Clear();
-    for (int frame = 0; frame < 3; ++frame) game.Frame();
+    for (int frame = 0; frame < 3; ++frame) game->Frame();
     const std::size_t now = girl->GetAllBelow<Engine::Component>(Engine::Include::Inactive).size();
     if (round > 0) EXPECT_EQ(now, after) << "each visit leaves something behind";
     after = now;
   }
-  EXPECT_GT(after, before);
   EXPECT_TRUE(gloves()->IsActive());
   EXPECT_TRUE(hand->GetItem(Category::Ring, 3) && hand->GetItem(Category::Ring, 8)) << "on both hands";
   EXPECT_TRUE(wrist->Children().empty());

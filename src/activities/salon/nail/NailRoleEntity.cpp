@@ -11,8 +11,6 @@ using Engine::WrapMode;
 
 namespace {
 
-constexpr const char* FineHand = "hand";  // lies over the body's plain one, which is meant for a distance
-
 void SetActive(const Brisel::ZunaDressItemModelSets& items, bool active) {
   for (const auto& item : items) item->SetIsActive(active);
 }
@@ -28,8 +26,6 @@ NailRoleEntity::NailRoleEntity(const Girl& girl, const Engine::Ref<Engine::Trans
     (isGlove ? m_GloveList : m_DressList).push_back(item);
   }
   SetActive(m_GloveList, false);
-  for (const std::string& id : dress->GetDressIdsByCategory("basic"))
-    if (id.starts_with("body_")) dress->AddDressObject(FineHand, "nail/hand/hand_" + id.substr(5));
 
   m_NailControl = role->GetBelow<QbNailControl>(Engine::Include::Inactive);
   if (!m_NailControl) {
@@ -43,7 +39,19 @@ NailRoleEntity::NailRoleEntity(const Girl& girl, const Engine::Ref<Engine::Trans
   m_NailControl->ColliderControl()->InitColliderDict(braceletsColliderRoot);
 }
 
-void NailRoleEntity::SetDressActive(bool active) { SetActive(m_DressList, active); }
+void NailRoleEntity::SetDressActive(bool active) {
+  SetActive(m_DressList, active);
+  ShowFineHand(!active);
+}
+
+// The body's own hand is meant for a distance. The fine one has as many triangles as the rest of her.
+void NailRoleEntity::ShowFineHand(bool show) {
+  constexpr const char* FineHand = "hand";
+  role->Dress()->RemoveDressObject(FineHand, true);
+  if (!show) return;
+  for (const std::string& id : role->Dress()->GetDressIdsByCategory("basic"))
+    if (id.starts_with("body_")) role->Dress()->AddDressObject(FineHand, "nail/hand/hand_" + id.substr(5));
+}
 
 void NailRoleEntity::EndShow() {
   if (Modified()) role->Animation()->Play("show_end");
@@ -63,7 +71,6 @@ void NailRoleEntity::PlayShow() {
 void NailRoleEntity::Clear() {
   SetDressActive(true);
   SetActive(m_GloveList, true);
-  role->Dress()->RemoveDressObject(FineHand, true);
   m_NailControl->ColliderControl()->Clear();
   m_NailControl->ClearPaintData();
 }

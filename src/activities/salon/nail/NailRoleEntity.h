@@ -26,6 +26,8 @@ class NailRoleEntity : public Engine::Shared {
   void Clear();
 
  private:
+  void ShowFineHand(bool show);
+
   Brisel::ZunaDressItemModelSets m_DressList, m_GloveList;
   Engine::Ref<QbNailControl> m_NailControl;
 };

@@ -63,6 +63,8 @@ void NailUIControl::Show() {
 }
 
 void NailUIControl::Hide() {
+  for (const auto& item : m_ItemScroll->GetAllBelow<NailItemButton>())
+    item->OnQbDragEnd(nullptr);  // none stays in hand
   m_CameraInMove = false;
   m_TapEnable = false;
   Tween::Cancel(m_RightRoot);

@@ -167,7 +167,10 @@ void QbNailControl::SetLayer(int finger, Layer layer, const Ref<Material>& mater
   const auto renderer = NailRenderer(finger);
   if (!renderer) return;
   std::vector<Ref<Material>> materials = renderer->SharedMaterials();
-  materials.resize(std::max<std::size_t>(materials.size(), layer + 1));
+  if (materials.size() <= layer) {
+    if (!material) return;
+    materials.resize(layer + 1);
+  }
   materials[layer] = material;
   renderer->SetSharedMaterials(std::move(materials));
 }
