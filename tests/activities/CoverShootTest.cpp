@@ -6,7 +6,9 @@
 #include "activities/show/cover/CSResultItem.h"
 #include "activities/show/cover/CoverEditCategory.h"
 #include "characters/dress/ZunaDressStateModel.h"
+#include "characters/dress/ZunaRoleEntity.h"
 #include "engine/canvas/Image.h"
+#include "engine/motion/Animator.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Room.h"
 #include "engine/render/Sprite.h"
@@ -38,9 +40,9 @@ TEST(PhotoEditor, HasAButtonAndPicturesForAllItOffers) {
   }
 }
 
-class CoverShoot : public PlayedGame {
+class PhotoStudio : public PlayedGame {
  protected:
-  CoverShoot() : PlayedGame("Purse") {
+  PhotoStudio() : PlayedGame("Purse") {
     Engine::Window::Open({.width = 683, .height = 384, .offscreen = true, .title = ""});
     Engine::SetDrawing(false);
     Engine::Scenes::SetFolders({"content/scenes"});
@@ -53,8 +55,33 @@ class CoverShoot : public PlayedGame {
                       wait object Panel_ChooseScene 5
                       wait 0.7
                       tap key ContestReady
-                      wait 1.2
-                      tap key takePhoto
+                      wait 1.2)"),
+              "");
+  }
+};
+
+// All three do the same at a time, so that all would blink.
+TEST_F(PhotoStudio, NobodyBlinksOnAPhoto) {
+  std::vector<Engine::Ref<Engine::Transform>> lids;
+  Engine::WalkWorld(Engine::Include::Active, [&](Engine::GameObject& object) {
+    if (const auto girl = object.Get<Brisel::ZunaRoleEntity>())
+      for (const char* lid : {"Face L UpperLid", "Face R UpperLid"}) lids.push_back(girl->Dress()->GetBone(lid));
+    if (const auto animator = object.Get<Engine::Animator>()) animator->SetEnabled(false);
+    return false;
+  });
+  ASSERT_EQ(lids.size(), 6);
+  const Vector3 shut = {46, 0, 0};
+  for (const auto& lid : lids) lid->SetLocalAngles(shut);
+  lids.front()->SetLocalAngles({});  // she winks
+  ASSERT_EQ(Play("tap key takePhoto\nwait 0.5"), "");
+  EXPECT_NEAR(lids[1]->LocalAngles().x, shut.x, 0.1f);
+  for (std::size_t i = 2; i < lids.size(); ++i) EXPECT_NEAR(lids[i]->LocalAngles().x, 0, 0.1f) << i;
+}
+
+class CoverShoot : public PhotoStudio {
+ protected:
+  CoverShoot() {
+    EXPECT_EQ(Play(R"(tap key takePhoto
                       wait 2
                       tap key takePhoto
                       wait 2

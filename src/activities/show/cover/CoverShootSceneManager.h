@@ -55,6 +55,7 @@ class CoverShootSceneManager : public GameGenericSceneBase {
   Engine::Routine OpenStartPanel();
   Engine::Routine PlayRandomAnim(CoverShootAnimData::Entries poses);
   Engine::Routine TakePhoto();
+  void OpenEyes();
   void BeginPart(Brisel::CoverShootPart part);
   void EndPart() const;
 
