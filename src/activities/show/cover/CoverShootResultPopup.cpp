@@ -13,6 +13,7 @@
 #include "engine/wiring/Injector.h"
 #include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
+#include "framework/ads/ZunaAdsControl.h"
 #include "framework/buttons/ButtonSignals.h"
 #include "framework/device/DeviceSignals.h"
 #include "framework/util/QbTool.h"
@@ -157,6 +158,8 @@ Routine CoverShootResultPopup::SaveImage() {
   saveEditSignal->Dispatch();
   lock.Open();
   co_await Seconds(6);
+  // She may be watching a video for coins, which come to this scene's counter.
+  while (Brisel::ZunaMainController::AdsControl()->IsRVRequesting()) co_await Engine::NextFrame();
   Brisel::ZunaMainController::EnterScene(next);
 }
 
