@@ -2,18 +2,14 @@
 // for the same triangles and about the same pixels. The processor time is that of all cores.
 
 #include <benchmark/benchmark.h>
-#include <epoxy/gl.h>
 
+#include "bench/PlainCalls.h"
 #include "engine/Engine.h"
 #include "engine/device/Window.h"
 #include "engine/motion/ClipState.h"
 #include "engine/motion/ModelClips.h"
-#include "engine/render/Camera.h"
-#include "engine/render/GlDevice.h"
 #include "engine/render/Model.h"
 #include "engine/render/Room.h"
-#include "engine/render/Shaders.h"
-#include "engine/render/SkinnedMeshRenderer.h"
 #include "engine/world/Scenes.h"
 #include "engine/world/Transform.h"
 #include "engine/world/World.h"
@@ -110,70 +106,15 @@ BENCHMARK(ThreeGirls)
     ->MeasureProcessCPUTime()
     ->UseRealTime();
 
-// The girls stand still in buffers that never change; one picture lies behind them.
-void PlainCalls(benchmark::State& state) {
+void ThreeGirlsInPlainCalls(benchmark::State& state) {
   Stage stage(false);
-  const Matrix4 toScreen = Camera::All().back()->Projection() * Camera::All().back()->WorldToCamera();
-  struct Piece {
-    unsigned array;
-    int count;
-    Ref<Texture> texture;
-  };
-  std::vector<Piece> pieces;
-  int triangles = 0;
-  const auto add = [&](const std::vector<float>& points, const std::vector<std::uint32_t>& indices,
-                       const Ref<Texture>& texture) {
-    unsigned array = 0, buffers[2] = {};
-    glGenVertexArrays(1, &array);
-    glGenBuffers(2, buffers);
-    glBindVertexArray(array);
-    glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
-    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(points.size() * 4), points.data(), GL_STATIC_DRAW);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * 4), indices.data(), GL_STATIC_DRAW);
-    glVertexAttribPointer(0, 4, GL_FLOAT, false, 24, nullptr);
-    glVertexAttribPointer(1, 2, GL_FLOAT, false, 24, reinterpret_cast<void*>(16));
-    glEnableVertexAttribArray(0);
-    glEnableVertexAttribArray(1);
-    pieces.push_back({array, int(indices.size()), texture});
-    triangles += int(indices.size() / 3);
-  };
+  PlainCalls plain(*Camera::All().back());
   for (const Girl& girl : stage.girls)
-    for (const auto& renderer : girl.object->GetAllBelow<SkinnedMeshRenderer>()) {
-      const Ref<Mesh> mesh = renderer->Bake();
-      std::vector<float> points;
-      for (std::size_t i = 0; i < mesh->points.size(); ++i) {
-        const Vector3 p = renderer->GetTransform().ToWorld(mesh->points[i]);
-        const Vector4 place = toScreen * Vector4{p.x, p.y, p.z, 1};
-        for (const float part : {place.x, place.y, place.z, place.w, mesh->texels[i].x, mesh->texels[i].y})
-          points.push_back(part);
-      }
-      add(points, mesh->indices, renderer->SharedMaterial()->MainTexture());
-    }
-  add({-1, -1, 1, 1, 0, 0, 1, -1, 1, 1, 1, 0, -1, 1, 1, 1, 0, 1, 1, 1, 1, 1, 1, 1}, {0, 1, 2, 2, 1, 3},
-      LoadResource<Texture>("back/boutique"));
-
-  const Program& program = ProgramFor("PLAIN");
-  for (auto _ : state) {
-    GlDevice::DrawOnto(nullptr);
-    glDepthMask(true);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-    glEnable(GL_DEPTH_TEST);
-    glDisable(GL_BLEND);
-    glDisable(GL_CULL_FACE);
-    glUseProgram(program.gl);
-    glVertexAttrib4f(2, 1, 1, 1, 1);
-    for (const Program::Wanted& wanted : program.wanted)
-      if (wanted.name == "tint") glUniform4f(wanted.place, 1, 1, 1, 1);
-    for (const Piece& piece : pieces) {
-      GlDevice::Bind(0, *piece.texture, true);
-      glBindVertexArray(piece.array);
-      glDrawElements(GL_TRIANGLES, piece.count, GL_UNSIGNED_INT, nullptr);
-    }
-    glFinish();
-  }
-  state.counters["triangles"] = triangles;
+    for (const auto& renderer : girl.object->GetAllBelow<SkinnedMeshRenderer>()) plain.Add(*renderer);
+  plain.AddPicture(LoadResource<Texture>("back/boutique"));
+  for (auto _ : state) plain.Draw();
+  state.counters["triangles"] = plain.Triangles();
 }
-BENCHMARK(PlainCalls)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
+BENCHMARK(ThreeGirlsInPlainCalls)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "engine/render/Outline.h"
 
+#include <cmath>
+
 namespace Engine {
 namespace {
 
@@ -15,8 +17,8 @@ Facing FacingOf(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c
 
 }  // namespace
 
-void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& shown, bool twoSided, Vector2 pixel,
-                Batch& batch, std::vector<std::uint32_t>& indices) {
+void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& shown, bool twoSided, bool lit,
+                Vector2 pixel, Batch& batch, std::vector<std::uint32_t>& indices) {
   std::vector<Facing> facing(mesh.indices.size() / 3, Hidden);
   const auto corner = [&](std::size_t triangle, std::size_t i) -> const ScreenPoint& {
     return batch.points[first + mesh.indices[triangle * 3 + i]];
@@ -41,9 +43,12 @@ void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& 
     const Vector2 middle =
         (onScreen(corner(triangle, 0)) + onScreen(corner(triangle, 1)) + onScreen(corner(triangle, 2))) / 3;
     Vector2 out = Vector2(along.y, -along.x) / length;
-    if ((middle - start).x * out.x + (middle - start).y * out.y > 0) out = -out;
+    const float height = (middle - start).x * out.x + (middle - start).y * out.y;
+    if (height > 0) out = -out;
+    if (!lit && std::abs(height) < 0.3f) continue;  // the side of a board, seen from the front, would leave dots
 
     const Vector2 inside = (corner(triangle, 0).texel + corner(triangle, 1).texel + corner(triangle, 2).texel) / 3;
+    const float light = !lit ? 1 : facing[triangle] == Front ? 2 : 1.44f;
     const std::uint32_t next = batch.PointCount();
     for (const ScreenPoint& end : {from, to})
       for (const float distance : {0.f, 1.f}) {
@@ -51,7 +56,8 @@ void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& 
         point.place.x += out.x * pixel.x * distance * end.place.w;
         point.place.y += out.y * pixel.y * distance * end.place.w;
         point.texel = Lerp(end.texel, inside, 0.2f);  // right at the border, other parts of the texture would shine in
-        point.texel2 = {1 - distance, facing[triangle] == Front ? 2 : 1.44f};  // how much is seen of it, and its light
+        point.texel2 = {1 - distance, light};  // how much is seen of it, and how its light counts
+        if (!lit) point.light.a = 0;
         batch.points.push_back(point);
       }
     for (const std::uint32_t i : {0u, 1u, 2u, 2u, 1u, 3u}) indices.push_back(next - first + i);

@@ -13,8 +13,8 @@
 namespace Engine {
 
 // `first` is the mesh's first point in the batch; `shown` tells which triangles are drawn; `pixel` is one pixel's size
-// on a picture that reaches from -1 to 1.
-void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& shown, bool twoSided, Vector2 pixel,
-                Batch& batch, std::vector<std::uint32_t>& indices);
+// on a picture that reaches from -1 to 1; `lit` whether the points carry light or their own colour.
+void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& shown, bool twoSided, bool lit,
+                Vector2 pixel, Batch& batch, std::vector<std::uint32_t>& indices);
 
 }  // namespace Engine

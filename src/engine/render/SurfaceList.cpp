@@ -70,6 +70,9 @@ bool SharePoints(const Material& one, const Material& other) {
          one.GetTiling() == other.GetTiling();
 }
 
+// Girls, and what is round in the scenery.
+bool HasOutline(const Shader& shader) { return shader.lit || std::string_view(shader.kind) == "PLAIN"; }
+
 }  // namespace
 
 CameraView CameraView::Of(Camera& camera) {
@@ -182,7 +185,7 @@ void SurfaceList::AddSurface(const Renderer& renderer, const Mesh& mesh, std::si
   item.skeleton = skinned ? skinned->RootBone().Get() : nullptr;
   item.part = mesh.GetPart(slot);
   const bool mirrored = view_.camera && view_.camera->invertCulling;
-  if (item.state.blending == Blending::None && material->GetShader().lit && !mirrored) AddOutlineOf(item);
+  if (item.state.blending == Blending::None && HasOutline(material->GetShader()) && !mirrored) AddOutlineOf(item);
   items_.push_back(std::move(item));
 }
 
@@ -229,8 +232,8 @@ void SurfaceList::AddOutlineOf(const Item& surface) {
     if (IsShown(surface, region)) show(region.first, region.count);
 
   Item item = surface;
-  AddOutline(mesh, surface.firstPoint, shown, surface.state.twoSided, Vector2{2 / view_.size.x, 2 / view_.size.y},
-             batch_, item.indices);
+  AddOutline(mesh, surface.firstPoint, shown, surface.state.twoSided, surface.state.material->GetShader().lit,
+             Vector2{2 / view_.size.x, 2 / view_.size.y}, batch_, item.indices);
   if (item.indices.empty()) return;
   item.mesh = nullptr;
   item.state.outline = item.state.twoSided = true;
