@@ -4,6 +4,7 @@
 #include "engine/device/Console.h"
 #include "engine/play/Program.h"
 #include "engine/values/Format.h"
+#include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/app/IServiceResolver.h"
 #include "sync/ConnectionHandler.h"
@@ -17,6 +18,7 @@ namespace Quillo {
 namespace {
 
 constexpr int FramesPerSecond = 30;
+constexpr int MostSeconds = 10;  // for one handshake; a server that stays silent must not hold up the start for longer
 
 bool PlaysWithoutServer() {
   const DataRef configuration = GameApplication::GetConfiguration("connection");
@@ -35,12 +37,19 @@ Engine::Routine GameConnector::ModuleInitializer() {
   _connectionHandler->Init(nullptr, Engine::Ref<GameConnector>(this));
   const Engine::Ref<GameConnector> self(this);
   while (_handshakeState != HandshakeLoopState::CanContinue) {
-    if (_handshakeState == HandshakeLoopState::TryHandshake)
-      co_await _connectionHandler->SendRequest(
+    if (_handshakeState == HandshakeLoopState::TryHandshake) {
+      const auto request = StartRoutine(_connectionHandler->SendRequest(
           ConnectionHandler::RequestType::GetVersion,
-          [self](RequestResult result, const std::string& text) { self->HandleHandshakeResponse(result, text); });
-    else
+          [self](RequestResult result, const std::string& text) { self->HandleHandshakeResponse(result, text); }));
+      const double end = Engine::RealTime() + MostSeconds;
+      do co_await Engine::NextFrame();
+      while (!request->Over() && Engine::RealTime() < end);
+      if (request->Over()) continue;
+      StopRoutine(request);
+      HandleErrorResponse(RequestResult::CantReachServer, "");
+    } else {
       co_await Engine::Seconds(1);
+    }
   }
   Engine::Log("Handshake end ------------");
 }

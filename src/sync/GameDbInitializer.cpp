@@ -10,6 +10,11 @@
 #include "kernel/util/RuntimePlatformExtensions.h"
 
 namespace Quillo {
+namespace {
+
+constexpr float PatienceWithOthers = 10;  // seconds
+
+}  // namespace
 
 Engine::Routine GameDbInitializer::ModuleInitializer() {
   Engine::Log("GameDbInitializer - ModuleInitializer start --------------------------------------------1");
@@ -17,8 +22,15 @@ Engine::Routine GameDbInitializer::ModuleInitializer() {
   const bool isUpload = Engine::TheWorld().GetScenes().Active().find("Upload") != std::string::npos;
   if (isUpload && RuntimePlatformExtensions::IsEditor(Engine::TheDevice().platform))
     _gameDB->InitLocalDB();
-  else
+  else {
+    // A game without its tables would be empty, and the player a new one. So it waits for a program that copies the file.
+    const double end = Engine::RealTime() + PatienceWithOthers;
+    while (GameDB::IsLocked()) {
+      if (Engine::RealTime() > end) throw std::runtime_error("another program keeps the player's database locked");
+      co_await Engine::RealSeconds(0.1f);
+    }
     _gameDB->InitDB();
+  }
   CoreLogger::LogDebug("GameDbInitializer", "done with Init");
   Engine::Log("GameDbInitializer - ModuleInitializer end --------------------------------------------2");
   co_return;

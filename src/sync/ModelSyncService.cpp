@@ -6,6 +6,7 @@
 #include "engine/device/Logger.h"
 #include "engine/values/Format.h"
 #include "engine/values/Numbers.h"
+#include "engine/wiring/Context.h"
 #include "engine/wiring/Injector.h"
 #include "engine/world/Scenes.h"
 #include "engine/world/World.h"
@@ -25,6 +26,7 @@
 #include "ui/modals/GeneralDialogData.h"
 #include "ui/modals/IGeneralDialogService.h"
 #include "ui/modals/IModalHandle.h"
+#include "ui/sound/NetworkCheck.h"
 
 namespace Quillo {
 
@@ -92,6 +94,7 @@ Engine::Ref<Engine::Promise<>> ModelSyncService::TryConnectToServer() {
     return GoOnWithoutServer("Editor Connection is disabled in vela settings - will not fetch GLD from the server");
   ReadConfiguration();
   if (syncType == SyncType::Off) return GoOnWithoutServer("The game is played without a server");
+  Engine::Context::First()->GetInstance<NetworkCheck>();  // from its first use on it tells when the network is back
   coroutineFactory_->StartCoroutine(WaitForState(SyncLoopState::Connected));
   coroutineFactory_->StartCoroutine(syncType == SyncType::Continuous ? AsyncLoop() : StartOnDemandMode(false));
   return promise;
@@ -361,6 +364,7 @@ std::vector<std::string> ModelSyncService::SaveSharedStates(const std::vector<Sy
       if (sent_->Has(table.name, row.id, row.json)) continue;
       logger->Log(Tag, Format("Saving sharedItem: table={0} id={1} data={2}", table.name, row.id, Begin(row.json)));
       _gameDB->SaveSharedState(table.name, row.id, row.json);
+      sent_->Replaced(table.name, row.id);
       changed.push_back(table.name);
     }
   }
@@ -372,6 +376,7 @@ std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>
   for (const SyncRow& record : records) {
     if (record.json == "{}" || sent_->Has("state", record.id, record.json)) continue;
     _gameDB->SyncState(record.id, record.json);
+    sent_->Replaced("state", record.id);
     changed.push_back(record.id);
   }
   return changed;
@@ -409,9 +414,9 @@ void ModelSyncService::HandleErrorResponse(RequestResult result, const std::stri
         hold(Reason::ExpiredToken);
       } else if (error.code == static_cast<int>(RequestResult::InternalServerError) && error.message == UnknownPlayer) {
         logger->Log(Tag, "ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
-        SetPlayerId("0");
         _gameDB->SaveSyncInfo(keyLastStateUpdate, "");
         _gameDB->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);  // the new player gets it all
+        SetPlayerId("0");
         _syncState = SyncLoopState::LoggingIn;
         modelSyncStartSignal->Dispatch();
       } else {
@@ -445,13 +450,15 @@ void ModelSyncService::SwitchUser() {
     coroutineFactory_->StartCoroutine(TrySyncData());
     return;
   }
-  const SyncUpdates forgotten = _gameDB->ForgetPlayer();
-  if (forgotten.playerData.empty()) return logger->LogError(Tag, "The store keeps the player before");
+  // First what makes the next download a whole one: a game that is killed in here goes on as the player before, who must
+  // get back what is forgotten by then.
+  sent_->Forget();
   _gameDB->SaveSyncInfo(keyToken, "");
   _gameDB->SaveSyncInfo(keyLastStateUpdate, BeforeAllUpdates);
   _gameDB->SaveSyncInfo(keyLastSharedStateUpdate, BeforeAllUpdates);
+  const SyncUpdates forgotten = _gameDB->ForgetPlayer();
+  if (forgotten.playerData.empty()) return logger->LogError(Tag, "The store keeps the player before");
   _gameDB->SaveSyncInfo(keyMaxProgress, "0");
-  sent_->Forget();
   QOPreferences::SetValue("SwitchPlayerInProgress", true);
   SetPlayerId(player);
   _timedOut = false;

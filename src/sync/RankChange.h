@@ -11,6 +11,10 @@ struct RankChange {
   std::int32_t playerRank = 0;
   std::int32_t previousPlayerRank = 0;
 
+  RankChange() = default;
+  RankChange(std::int32_t player, std::int32_t previousPlayer, std::int32_t team, std::int32_t previousTeam)
+      : teamRank(team), previousTeamRank(previousTeam), playerRank(player), previousPlayerRank(previousPlayer) {}
+
   bool IsTeamRankChanged() const { return teamRank != previousTeamRank; }
   bool IsPlayerRankChanged() const { return playerRank != previousPlayerRank; }
 

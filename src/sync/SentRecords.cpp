@@ -74,6 +74,10 @@ bool SentRecords::Has(const std::string& table, const std::string& id, const std
   return std::ranges::find(sums->second, Checksum(record)) != sums->second.end();
 }
 
+void SentRecords::Replaced(const std::string& table, const std::string& id) {
+  if (sums_.erase(Name(table, id)) > 0) Save();
+}
+
 void SentRecords::Forget() {
   sums_.clear();
   Save();

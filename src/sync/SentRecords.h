@@ -22,6 +22,7 @@ class SentRecords : public Engine::Shared {
   void Sending(const SyncUpdates& updates);
   void Arrived();  // the server has the last of each, so what was sent before counts no more
   bool Has(const std::string& table, const std::string& id, const std::string& json) const;
+  void Replaced(const std::string& table, const std::string& id);  // another device has changed it since
   void Forget();
 
  private:

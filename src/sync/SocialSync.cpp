@@ -120,12 +120,13 @@ void SocialSync::HandleConnectToNetworkResponse(const SocialConnectData& account
   if (!answer || !answer->playerId)
     return modelSyncService->HandleErrorResponse(RequestResult::CantReachServer, response);
 
-  if (!answer->socialState.empty() && answer->socialState != "{}") {
+  const std::string received = *answer->playerId, stored = PlayerId();
+  const bool isHers = received == stored || received == "0";  // another player's comes with the switch
+  if (isHers && !answer->socialState.empty() && answer->socialState != "{}") {
     logger->Log(Tag, "Got social update");
     gameDB->SyncState("socialState", answer->socialState);
     syncStatesSignal->Dispatch({"socialState"});
   }
-  const std::string received = *answer->playerId, stored = PlayerId();
   if (received == "0") {
     logger->Log(Tag, "HandleConnectToNetworkResponse - got 0, no action is required");
   } else if (received != stored) {
@@ -180,8 +181,8 @@ void SocialSync::RefreshRelationsScores(const std::string& levelConfigId) {
     return logger->Log(Tag, "SocialSync.RefreshRelationsScores - Skipping scores refresh...");
   logger->Log(Tag, "SocialSync.RefreshRelationsScores - Attempting to refresh friends scores");
   const Engine::Ref<SocialSync> self(this);
-  const auto answer = [self, levelConfigId](RequestResult result, const std::string& response) {
-    self->HandleGetRelationshipsScoresResponse(levelConfigId, result, response);
+  const auto answer = [self, levelConfigId, player = PlayerId()](RequestResult result, const std::string& response) {
+    if (player == PlayerId()) self->HandleGetRelationshipsScoresResponse(levelConfigId, result, response);
   };
   coroutineFactory_->StartCoroutine(
       _connectionHandler->SendRequest(ConnectionHandler::RequestType::GetRelationshipsScores, answer, levelConfigId));

@@ -66,8 +66,9 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
     answer.lastSharedStateUpdate = Time(json, "lastSharedStateUpdate");
     answer.createdDate = Time(json, "createdDate");
     answer.serverTime = Time(json, "serverTime");
-    if (json.contains("maxProgress")) answer.maxProgress = json["maxProgress"].get<int>();
-    if (json.contains("runFullSync")) answer.runFullSync = json["runFullSync"].get<bool>();
+    if (const auto value = json.find("maxProgress"); value != json.end() && value->is_number_integer())
+      answer.maxProgress = value->get<int>();
+    if (const auto value = json.find("runFullSync"); value != json.end()) answer.runFullSync = *value == true;
     if (json.contains("socialState")) answer.socialState = PostReceive(json["socialState"]).dump();
     answer.gameData = Tables(json, "gameData");
     answer.sharedData = Tables(json, "sharedData");

@@ -60,10 +60,12 @@ template <class T>
 void TeamSyncService::Ask(const Engine::Ref<TeamSyncConnectionHandler>& handler, const char* name, Question question,
                           std::function<void(const T&)> take, std::function<void(const std::string&)> fail) {
   const Engine::Ref<TeamSyncService> self(this);
+  const std::string player = QOPreferences::GetValue("playerId", "0");
   const auto answer = [=](RequestResult result, const std::string& response) {
     self->logger->Log(
         Tag, Engine::Format("Handle{0}Response (result={1})\nresponse={2}", name, result, PrivateText(response)));
-    if (result != RequestResult::Ok) return fail(response);
+    const bool isHers = player == QOPreferences::GetValue("playerId", "0");  // or another one goes on here by now
+    if (result != RequestResult::Ok || !isHers) return fail(response);
     T value{};
     try {
       Engine::FromJson(response, value);

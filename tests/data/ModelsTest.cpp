@@ -94,7 +94,8 @@ void ExpectRoundTrip(const std::string& json) {
                             "SELECT state_data FROM state WHERE state_id = '" + name + "'", 1);
   };
   EXPECT_EQ(savedFrom(""), savedFrom("{}"));
-  const std::string unknown = json.substr(0, json.size() - 1) + R"(,"unknown":{"a":[1]}})";
+  std::string unknown;  // in each record, also in those within lists
+  for (const char letter : json) unknown += letter == '}' ? R"(,"unknown":{"a":[1]}})" : std::string(1, letter);
   EXPECT_EQ(savedFrom(unknown), unknown + "\n");
 
   // Nulls beside values, which have to come back all the same.

@@ -1,20 +1,26 @@
 // What can happen to a player's folder, and what the player still has afterwards: gold, clothes, the outfit, and what
-// the server does not know yet. Each case begins with a folder that was played in.
+// the server does not know yet. Each case begins with a folder that was played in. The models tell the details; the game
+// that players start shows that it opens, and that it holds the same.
 
+#include <fcntl.h>
 #include <gtest/gtest.h>
 #include <sys/resource.h>
 #include <sys/stat.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <csignal>
 #include <fstream>
 #include <functional>
+#include <thread>
 
 #include "characters/dress/ZunaDressStateModel.h"
+#include "data/models/CurrencyStateModel.h"
 #include "data/models/LevelStateModel.h"
 #include "engine/device/FolderLock.h"
 #include "framework/ads/AdSignals.h"
 #include "game/record/GameRecordStateModel.h"
+#include "sync/SyncUpdates.h"
 #include "tests/data/TestGame.h"
 
 namespace {
@@ -39,7 +45,7 @@ struct Launch : TestGame {
     for (const std::string& id : dress->GetRoleDressItems("zuna|Zuna")) text += ", wears " + id;
     const auto level = Get<Quillo::LevelStateModel>()->GetSharedStateItem("7");
     text += level ? ", level " + std::to_string(level->score) : ", no level";
-    return text + ", as " + store->LoadSyncInfo("token") + ", changed " + store->LoadSyncInfo("lastStateUpdate");
+    return text + ", as " + store->LoadSyncInfo("token") + ", since " + store->LoadSyncInfo("createdDate");
   }
 };
 
@@ -47,14 +53,14 @@ void PlayInto() {
   Launch run;
   run.record->SetGlod(5000);
   run.record->SetData("album", std::string(9000, 'x'));  // more than one page of the file
-  run.dress->PurchaseItems({"hiphop_dress_002", "skirt_004"}, true);
+  run.dress->PurchaseItems({"hiphop_dress_006", "skirt_004"}, true);
   run.dress->UpdateRoleDressItems("zuna|Zuna", {"skirt_004", "shoes_001"});
   Quillo::LevelStateData level;
   level.id = "7";
   level.score = 3;
   run.Get<Quillo::LevelStateModel>()->Save(level);
   run.store->SaveSyncInfo("token", "zoe");
-  run.store->SaveSyncInfo("lastStateUpdate", "monday");
+  run.store->SaveSyncInfo("createdDate", "monday");
   run.store->Terminate();
 }
 
@@ -101,7 +107,7 @@ std::function<Hold(const Files&)> DamageAround(const std::string& text) {
 }
 
 Hold Upgrade(const Files& files) {
-  files.Execute(files.Shipped(), "UPDATE db_version SET db_version_version = 99");
+  files.Execute(files.Live(), "UPDATE db_version SET db_version_version = 1");
   return nullptr;
 }
 
@@ -143,13 +149,14 @@ Hold Locked(const Files& files) {
   return other;
 }
 
-TEST(NeverLost, WhateverHappensToTheFolder) {
-  struct Failure {
-    const char* name;
-    std::function<Hold(const Files&)> happens;
-    const char* logged;
-  };
-  const Failure failures[] = {
+struct Failure {
+  const char* name;
+  std::function<Hold(const Files&)> happens;
+  const char* logged;
+};
+
+const std::vector<Failure>& Failures() {
+  static const std::vector<Failure> failures = {
       {"nothing", [](const Files&) { return nullptr; }, "GameDB opens"},
       {"a fraction where a whole number stands", Field("totalTime", "12.5"), "record.totalTime: expected"},
       {"a number that is too large", Field("totalTime", "3000000000"), "record.totalTime: expected"},
@@ -158,21 +165,31 @@ TEST(NeverLost, WhateverHappensToTheFolder) {
       {"an object where a list stands", Field("nailAchievementsList", "{}"), "record.nailAchievementsList: expected"},
       {"half a record", Text("GameRecordState", "{\"m_CurGlod\":50"), "cannot read GameRecordState, taking it as"},
       {"no record at all", Text("zunaDressState", "[]"), "cannot read zunaDressState, taking it as"},
+      {"half a row that the server also keeps",
+       [](const Files& files) {
+         files.Execute(files.Live(), "UPDATE level_state SET level_state_data = substr(level_state_data, 1, 9)");
+         return nullptr;
+       },
+       "cannot read 7, taking it as"},
       {"a lock during the read", Locked, "Error in GameRecordStateModel.Load"},
-      {"an upgrade", Upgrade, "DB UPDATE DONE to Version 99"},
+      {"an upgrade", Upgrade, "DB UPDATE DONE to Version"},
       {"an upgrade on a full disk", FullDisk, "goes on with the database it has"},
       {"a newer version before", Downgrade, "vesion =99"},
       {"a folder that cannot be written", ReadOnly, "readonly database"},
       {"the table of records is damaged", DamageOfTable("state"), "rescued 0 rows of state from"},
       {"the version is damaged", DamageOfTable("db_version"), "rescued 16 rows of state from"},
-      {"one record is damaged", DamageAround("xxxx"), "cannot read all of"},
-      {"clothes are damaged", DamageAround("hiphop_dress_002"), "cannot read all of"},
+      {"one record is damaged", DamageAround("m_CurGlod"), "cannot read all of"},
+      {"clothes are damaged", DamageAround("hiphop_dress_006"), "cannot read all of"},
       {"settings are damaged", DamageOfTable("item_config"), "rescued 16 rows of state from"},
       {"the head is damaged", [](const Files& files) { return Destroy(files.Live(), 0), nullptr; },
        "cannot read all of"},
   };
+  return failures;
+}
+
+TEST(NeverLost, WhateverHappensToTheFolder) {
   const int usualWait = std::exchange(Quillo::SqlConnection::waitForLockMs, 1);
-  for (const Failure& failure : failures) {
+  for (const Failure& failure : Failures()) {
     SCOPED_TRACE(failure.name);
     const Lines log;
     const Files files;
@@ -196,6 +213,97 @@ TEST(NeverLost, WhateverHappensToTheFolder) {
   Quillo::SqlConnection::waitForLockMs = usualWait;
 }
 
+// The program as players have it, which plays a script in the folder. Answers its exit code.
+class PlayedProgram {
+ public:
+  PlayedProgram(const Files& files, const std::string& script) : log_(files.folder + ".played") {
+    Engine::WriteFile(log_ + ".txt", script);
+    const int out = open((log_ + ".log").c_str(), O_CREAT | O_WRONLY | O_CLOEXEC, 0644);
+    process_ = fork();
+    if (process_ != 0) {
+      close(out);
+      return;
+    }
+    dup2(out, 1);
+    dup2(out, 2);
+    if (setresuid(geteuid(), geteuid(), geteuid()) != 0) _exit(126);
+    execl("build/release/velvet-line", "velvet-line", "--offscreen", "--steps", "--seed", "1", "--now",
+          "2026-05-01T10:00:00", "--data", files.folder.c_str(), "--script", (log_ + ".txt").c_str(), nullptr);
+    _exit(127);
+  }
+
+  ~PlayedProgram() {
+    for (const char* ending : {".txt", ".log"}) std::filesystem::remove(log_ + ending);
+  }
+
+  int Ends() const {
+    int status = 0;
+    waitpid(process_, &status, 0);
+    return WIFEXITED(status) ? WEXITSTATUS(status) : 1000 + WTERMSIG(status);
+  }
+  std::string Log() const { return *Engine::ReadFile(log_ + ".log"); }
+
+ private:
+  std::string log_;
+  pid_t process_;
+};
+
+constexpr const char* Begin =
+    "wait scene CoverPage 20\n"
+    "guide over\n"
+    "enter DressupHiphop\n"
+    "wait scene DressupHiphop 20\n"
+    "wait 0.5\n"
+    "tap at 683 400\n"
+    "wait 3\n"
+    "gold 5045\n"
+    "fans 77\n"
+    "tap item hiphop_dress_006\n"
+    "wait 2\n"
+    "expect worn hiphop_dress_006\n"
+    "quit\n";
+
+// She wears it still, and she can take it off and put it on again without buying it once more. The wait is for the
+// message that nothing can be saved.
+constexpr const char* GoOn =
+    "wait scene CoverPage 60\n"
+    "expect earned 5000 77\n"
+    "enter DressupHiphop\n"
+    "wait scene DressupHiphop 20\n"
+    "wait 6\n"
+    "tap at 683 400\n"
+    "wait 3\n"
+    "expect worn hiphop_dress_006\n"
+    "tap item hiphop_dress_006\n"
+    "expect not worn hiphop_dress_006\n"
+    "tap item hiphop_dress_006\n"
+    "expect worn hiphop_dress_006\n"
+    "expect earned 5000 77\n"
+    "quit\n";
+
+TEST(NeverLost, NorInTheGameThatPlayersStart) {
+  const Files played;
+  const PlayedProgram first(played, Begin);
+  ASSERT_EQ(first.Ends(), 0) << first.Log();
+  const auto start = [&](const std::function<Hold(const Files&)>& happens, double lasting) {
+    const Files files;
+    std::filesystem::copy(played.folder + "/DB", files.folder + "/DB");
+    std::filesystem::copy(played.folder + "/preferences.json", files.folder);
+    Hold hold = happens(files);
+    const PlayedProgram game(files, GoOn);
+    if (lasting > 0) std::this_thread::sleep_for(std::chrono::duration<double>(lasting));
+    if (lasting > 0) hold = nullptr;
+    const int code = game.Ends();
+    hold = nullptr;
+    EXPECT_EQ(code, 0) << game.Log();
+  };
+  for (const Failure& failure : Failures()) {
+    SCOPED_TRACE(failure.name);
+    const bool locked = failure.logged == std::string("Error in GameRecordStateModel.Load");
+    start(failure.happens, locked ? 2.5 : 0);
+  }
+}
+
 TEST(NeverLost, WhatOnlyAnotherVersionKnows) {
   const Lines log;
   const Files files;
@@ -206,6 +314,64 @@ TEST(NeverLost, WhatOnlyAnotherVersionKnows) {
       "SELECT json_extract(state_data, '$.m_CurGlod'), json_extract(state_data, "
       "'$.fromTomorrow') FROM state WHERE state_id = 'GameRecordState'";
   EXPECT_EQ(files.Query(files.Live(), saved, 2), "6000|{\"a\":[1]}\n");
+}
+
+// Items come and go, and what another version knows of one stays with it.
+TEST(NeverLost, WhatOnlyAnotherVersionKnowsOfAnItem) {
+  Quillo::CurrencyStateData record;
+  const Engine::JsonRest rest = Engine::FromSavedJson(
+      R"({"currencies":[{"type":0,"key":"a","value":1,"new":1},{"type":0,"key":"b","value":2},)"
+      R"({"type":0,"key":"b","value":3,"new":3},{"type":0,"key":"c","value":4,"new":[4]}]})",
+      record, [](const std::string& misfit) { ADD_FAILURE() << misfit; });
+  record.currencies.erase(record.currencies.begin());
+  record.currencies.back().value = 5;
+  EXPECT_EQ(Engine::ToJson(record, &rest),
+            R"({"currencies":[{"type":0,"key":"b","value":2},{"type":0,"key":"b","value":3,"new":3},)"
+            R"({"type":0,"key":"c","value":5,"new":[4]}]})");
+}
+
+TEST(NeverLost, ARecordThatCouldNotBeReadComesBeforeItIsChanged) {
+  const Lines log;
+  const Files files;
+  PlayInto();
+  const int usualWait = std::exchange(Quillo::SqlConnection::waitForLockMs, 1);
+  {
+    Hold lock = Locked(files);
+    Launch run;
+    EXPECT_NE(run.record->Glod(), 5000);
+    lock = nullptr;
+    for (int frame = 0; frame < 32; ++frame) run.world.Frame(Engine::TicksPerSecond / 30);
+    EXPECT_EQ(run.record->Glod(), 5000);
+    run.record->SetGlod(5100);
+  }
+  EXPECT_EQ(Launch().record->Glod(), 5100);
+  Quillo::SqlConnection::waitForLockMs = usualWait;
+}
+
+TEST(NeverLost, OnlyAPlayerWhoIsForgottenLeavesNothingBehind) {
+  const Lines log;
+  const Files files;
+  PlayInto();
+  DamageOfTable("item_config")(files);
+  Launch();
+  Text("GameRecordState", "half a record")(files);
+  Launch run;
+  const std::filesystem::path folder = std::filesystem::path(files.Live()).parent_path();
+  const auto inFolder = [&] {
+    std::string names;
+    for (const char* name : {"game.db", "lastSound.db", "game.db.unreadable"})
+      names += std::filesystem::exists(folder / name) ? "1" : "0";
+    return names;
+  };
+  const std::string kept = "SELECT COUNT(*) FROM state WHERE state_id LIKE '%.unreadable%'";
+  EXPECT_EQ(inFolder(), "111");
+  EXPECT_EQ(files.Query(files.Live(), kept, 1), "1\n");
+  run.store->ForgetPlayer();
+  EXPECT_EQ(inFolder(), "110");
+  for (const char* file : {"/game.db", "/lastSound.db"}) {
+    EXPECT_EQ(files.Query(folder.string() + file, kept, 1), "0\n");
+    EXPECT_EQ(files.Query(folder.string() + file, "SELECT DISTINCT state_data FROM state", 1), "{}\n");
+  }
 }
 
 TEST(NeverLost, WhatCannotBeReadIsKept) {

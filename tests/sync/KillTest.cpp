@@ -140,6 +140,8 @@ TEST(Kills, CostNoProgress) {
   Kill(game);
   Kill(server);
   EXPECT_FALSE(seen.lost);
+  EXPECT_GT(reached, 0);
+  EXPECT_GT(seen.saved, 0);
   std::printf("%d kills, %d games that ran, %d steps saved, %d on the server\n", kills, reached, seen.saved.load(),
               OnServer(file));
   munmap(&seen, sizeof(Seen));

@@ -153,6 +153,53 @@ TEST_F(Sync, EveryChangeArrivesWhateverBecomesOfTheAnswers) {
   }
 }
 
+// Two devices in turn switch something on and off again: what this one sent once is news when the other one sends it.
+TEST_F(Sync, WhatAnotherDeviceTurnsBackStaysSo) {
+  Begin();
+  Play(1);
+  Name("Ada");
+  Play(7);
+  for (const char* theirs : {"Zoe", "Ada"}) {
+    TestStore::Execute(store.folder + "/players.db",
+                       "UPDATE records SET data = json_set(data, '$.playerName', '" + std::string(theirs) +
+                           "'), time = (SELECT time + 1 FROM players) WHERE id = 'socialState'");
+    Get<ModelSyncService>()->RestartFlow(true);
+    Play(3);
+    EXPECT_EQ(Name(), theirs);
+  }
+}
+
+// The copy that the device keeps may be older than what the server has.
+TEST_F(Sync, ADamagedRecordComesBackAsItWasSentLast) {
+  Begin();
+  Play(1);
+  Name("Ada");
+  Score("4", 40);
+  Play(7);
+  Restart();
+  for (const char* damage : {"UPDATE state SET state_data = '{\"half' WHERE state_id = 'socialState'",
+                             "UPDATE level_state SET level_state_data = '{\"half'"})
+    TestStore::Execute(Live(), damage);
+  Begin();
+  Play(7);
+  EXPECT_EQ(Name(), "Ada");
+  EXPECT_EQ(Score("4"), 40);
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada\n");
+  EXPECT_EQ(Kept("1", "4", "score"), "40\n");
+}
+
+TEST_F(Sync, ASilentServerDoesNotHoldTheStart) {
+  server.Switch("version", {.mishap = Mishap::Held});
+  LeadToServer();
+  world->GetScenes().Load("Boot");
+  const auto told = [] { return Count("GameConnector.HandleErrorResponse (result=CantReachServer") > 0; };
+  const float seconds = Until(told);
+  EXPECT_GE(seconds, 10);
+  EXPECT_LT(seconds, 11);
+  server.SwitchAllOff();
+  server.Release();
+}
+
 TEST_F(Sync, ASlowServerHoldsNobodyUp) {
   server.Switch("players/login", {.mishap = Mishap::Held, .times = 1});
   LeadToServer();

@@ -218,11 +218,11 @@ bool GameDB::SaveSyncInfo(const std::string& key, const std::string& value) {
 
 // ---- Settings
 
-void GameDB::ReadRows(const std::string& tableName, const std::string& operation, MapRow map, TellSkipped tellSkipped) {
+bool GameDB::ReadRows(const std::string& tableName, const std::string& operation, MapRow map, TellSkipped tellSkipped) {
   int count = 0;
   const SqlStatement select{
       "SELECT " + Column(tableName, "_id") + ", " + Column(tableName, "_data") + " FROM " + Quoted(tableName), {}};
-  Operate([&] {
+  const bool read = Operate([&] {
     _dbcon->Query(select, [&](const SqlRow& row) {
       ++count;
       try {
@@ -233,6 +233,7 @@ void GameDB::ReadRows(const std::string& tableName, const std::string& operation
     });
   });
   if (_debugQueries) Log("GameDB " + operation + " (got " + std::to_string(count) + " records): " + LogText(select));
+  return read || count > 0;
 }
 
 void GameDB::ReadConfigs(const std::string& tableName, MapRow map) {
@@ -267,10 +268,12 @@ bool GameDB::RegisterAndInitSharedState(const std::string& tableName) {
 }
 
 void GameDB::ReadSharedStates(const std::string& tableName, MapRow map) {
-  ReadRows(tableName, "LoadSharedState", map, [&](const SqlRow& row, const std::exception& error) {
+  const auto tellSkipped = [&](const SqlRow& row, const std::exception& error) {
     Log("GameDB Loading shared item failed by  exception:\nException message: " + std::string(error.what()) +
         "\nSkipped item: " + row.Text(_debugQueries ? 1 : 0));
-  });
+  };
+  if (!ReadRows(tableName, "LoadSharedState", map, tellSkipped))
+    throw std::runtime_error("GameDB failed loading " + tableName);
 }
 
 void GameDB::ReadSharedState(const ISharedData& shared, MapRow map) {
@@ -376,15 +379,17 @@ SyncUpdates GameDB::ForgetPlayer() {
   SyncUpdates forgotten;
   const bool done = Operate([&] {
     _dbcon->Execute({"BEGIN", {}});
-    _dbcon->Execute({"UPDATE state SET state_data = '{}', state_sync = ? WHERE state_sync != ?",
-                     {Number(SyncStatus::Updated), Number(SyncStatus::NoChange)}});
+    _dbcon->Execute({"DELETE FROM state WHERE state_sync = ?", {Number(SyncStatus::NoChange)}});
+    _dbcon->Execute({"UPDATE state SET state_data = '{}', state_sync = ?", {Number(SyncStatus::Updated)}});
     for (const std::string& table : _listStateTables) _dbcon->Execute({"DELETE FROM " + Quoted(table), {}});
     _dbcon->Execute({"COMMIT", {}});
-    Query({"SELECT state_id FROM state WHERE state_sync != ?", {Number(SyncStatus::NoChange)}},
-          [&](const SqlRow& row) { forgotten.playerData[row.Text(0)]; });
+    Query({"SELECT state_id FROM state", {}}, [&](const SqlRow& row) { forgotten.playerData[row.Text(0)]; });
     for (const std::string& table : _listStateTables) forgotten.listStateData[table];
   });
-  return done ? forgotten : SyncUpdates();
+  if (!done) return {};
+  RemoveCopies();
+  MendRecords();
+  return forgotten;
 }
 
 // ---- For the tools that edit the shipped file

@@ -25,6 +25,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   ~GameDB() override;
 
   void Terminate() override;
+  static bool IsLocked();  // whether another program keeps the player's file from being read
   void InitDB() override;
   void InitLocalDB() override;
 
@@ -68,6 +69,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   bool IsMergeDue();
   void TableCopyFlow(const std::string& source, const std::string& target);
   void MendRecords();  // at the start and at the end of a run
+  void RemoveCopies();
   [[noreturn]] void DownloadDefaultDB();
   void SetupDbConnectionAndStatus();
 
@@ -81,7 +83,7 @@ class GameDB : public Engine::Shared, public IGameDB {
 
   // Settings and shared tables look alike: an id and its JSON. A row that cannot be read is told of and skipped.
   using TellSkipped = Engine::FunctionRef<const SqlRow&, const std::exception&>;
-  void ReadRows(const std::string& tableName, const std::string& operation, MapRow map, TellSkipped tellSkipped);
+  bool ReadRows(const std::string& tableName, const std::string& operation, MapRow map, TellSkipped tellSkipped);
 
   bool TableExists(const std::string& tableName, const std::string& postfix);
   std::vector<std::string> GetAllTableNamesWithPostfix(const std::string& postfix);

@@ -54,6 +54,17 @@ void KeepBeside(const std::string& path) {
 
 }  // namespace
 
+bool GameDB::IsLocked() {
+  const std::string path = Engine::TheDevice().dataFolder + "/DB/" + DbName;
+  if (!Exists(path)) return false;
+  try {
+    SqlConnection(path).Query({"SELECT COUNT(*) FROM sqlite_master", {}}, [](const SqlRow&) {});
+  } catch (const SqlError& error) {
+    return error.Locked();
+  }
+  return false;
+}
+
 void GameDB::InitDB() {
   const Engine::Device& device = Engine::TheDevice();
   dbFolder = device.dataFolder + "/DB/";
@@ -153,29 +164,58 @@ void GameDB::TableCopyFlow(const std::string& source, const std::string& target)
   Log("GameDB - DB UPDATE DONE to Version " + std::to_string(CheckDBVersion(dbStreamingAsset)));
 }
 
-// A record that cannot be read comes back as it last was. Only a file without any damage becomes the new copy.
+// Records and shared rows that cannot be read come back as they last were. Only a file without any damage becomes the
+// new copy.
 void GameDB::MendRecords() {
+  struct Unreadable {
+    std::string table, id, data;
+  };
   const std::string lastSound = dbFolder + LastSound;
-  std::vector<std::pair<std::string, std::string>> unreadable;
+  std::vector<std::string> tables = _listStateTables;
+  tables.push_back("state");
+  std::vector<Unreadable> unreadable;
   const auto read = [&] {
-    Query({"SELECT state_id, state_data FROM state WHERE state_sync != ?", {std::int64_t(SyncStatus::NoChange)}},
-          [&](const SqlRow& row) {
-            if (!IsReadable(row.Text(1))) unreadable.emplace_back(row.Text(0), row.Text(1));
-          });
+    for (const std::string& table : tables)
+      Query({"SELECT " + Quoted(table + "_id") + ", " + Quoted(table + "_data") + " FROM " + Quoted(table) + " WHERE " +
+                 Quoted(table + "_sync") + " != ?",
+             {std::int64_t(SyncStatus::NoChange)}},
+            [&](const SqlRow& row) {
+              if (!IsReadable(row.Text(1))) unreadable.push_back({table, row.Text(0), row.Text(1)});
+            });
   };
   if (!IsSound(dbPath) || !Operate(read)) return;
   try {
-    for (const auto& [id, data] : unreadable) {
+    for (const auto& [table, id, data] : unreadable) {
+      const std::string rows = Quoted(table), idIs = Quoted(table + "_id") + " = ?";
+      const std::string columns = Quoted(table + "_data") + ", " + Quoted(table + "_sync");
       std::string before;
-      SqlConnection(lastSound).Query({"SELECT state_data FROM state WHERE state_id = ?", {id}},
-                                     [&](const SqlRow& row) { before = row.Text(0); });
-      KeepUnreadable(id, data);
-      if (!UpdateState(id, before)) return;
+      std::int64_t status = std::int64_t(SyncStatus::Updated);
+      SqlConnection(lastSound).Query({"SELECT " + columns + " FROM " + rows + " WHERE " + idIs, {id}},
+                                     [&](const SqlRow& row) {
+                                       before = row.Text(0);
+                                       status = row.Number(1);
+                                     });
+      KeepUnreadable(table == "state" ? id : table + "." + id, data);
+      SqlConnection database(dbPath);
+      if (before.empty() && table != "state")
+        database.Execute({"DELETE FROM " + rows + " WHERE " + idIs, {id}});
+      else
+        database.Execute({"UPDATE " + rows + " SET (" + columns + ") = (?, ?) WHERE " + idIs, {before, status, id}});
+      AskServerFor(database, table, id);
       Engine::LogWarning("GameDB cannot read " + id + ", taking it as it last was");
     }
     CopyFile(dbPath, lastSound);
   } catch (const std::exception& error) {
     Engine::LogWarning("GameDB has no copy of what was last sound: " + std::string(error.what()));
+  }
+}
+
+// All that other starts have kept of the player beside the database itself.
+void GameDB::RemoveCopies() {
+  std::error_code error;
+  for (const fs::directory_entry& entry : fs::directory_iterator(dbFolder, error)) {
+    const std::string path = entry.path();
+    if (entry.is_regular_file(error) && path != dbPath && path != JournalOf(dbPath)) fs::remove(path, error);
   }
 }
 

@@ -53,6 +53,7 @@ class IGameDB {
   virtual bool SaveConfig(const std::string& configTable, const std::string& configId,
                           const std::string& configData) = 0;
 
+  // Throws like LoadState.
   template <class T>
   std::vector<Engine::Ref<T>> LoadSharedState() {
     std::vector<Engine::Ref<T>> rows;
@@ -82,8 +83,8 @@ class IGameDB {
   virtual SyncUpdates GetOutdatedData() = 0;
   virtual int GetOutdatedData(SyncUpdates& outdated) = 0;  // the player's records alone
 
-  // Another player begins: all that is the player's is again as the game ships it, or nothing has changed. Answers which
-  // records and tables that were.
+  // Another player begins: all that is the player's is again as the game ships it, or nothing has changed. Copies go too.
+  // Answers which records and tables that were.
   virtual SyncUpdates ForgetPlayer() = 0;
 
   virtual bool DeleteSharedState(const ISharedData& shared) = 0;

@@ -1,5 +1,7 @@
 #include "data/db/PlayerRows.h"
 
+#include <set>
+
 #include "data/db/SqlConnection.h"
 #include "engine/device/Console.h"
 #include "engine/device/Files.h"
@@ -68,10 +70,11 @@ void Put(SqlConnection& to, const Table& table, const std::vector<std::string>& 
 }
 
 // Asks for one row after the other, by their numbers: a query over the whole table would end at the first damage.
-int PutWhatIsLeft(SqlConnection& from, SqlConnection& to, const Table& table) {
+// Answers what came.
+std::vector<std::string> PutWhatIsLeft(SqlConnection& from, SqlConnection& to, const Table& table) {
   const std::string select =
       "SELECT " + table.Columns() + ", rowid FROM " + Quoted(table.name) + " WHERE rowid > ? ORDER BY rowid LIMIT 1";
-  int count = 0;
+  std::vector<std::string> ids;
   std::int64_t last = 0;
   for (int gaps = 0; gaps < MostGapsInARow; ++gaps) {
     std::vector<std::string> values;
@@ -89,9 +92,9 @@ int PutWhatIsLeft(SqlConnection& from, SqlConnection& to, const Table& table) {
     gaps = 0;
     if (table.HoldsJson() && !IsReadable(values[1])) continue;
     Put(to, table, values);
-    ++count;
+    ids.push_back(values[0]);
   }
-  return count;
+  return ids;
 }
 
 // All changes of one file, or none.
@@ -137,18 +140,38 @@ void CarryPlayerRows(const std::string& from, const std::string& to) {
   });
 }
 
+void AskServerFor(SqlConnection& database, const std::string& table, const std::string& id) {
+  database.Execute(
+      {"UPDATE sync_info SET sync_info_value = '' WHERE sync_info_key IN ('lastStateUpdate', 'lastSharedStateUpdate')",
+       {}});
+  // The sums of what was sent, by table and id.
+  const SqlStatement forget{"UPDATE sync_info SET sync_info_value = (SELECT json_group_object(key, json(value)) FROM "
+                            "json_each(sync_info_value) WHERE key != ?) "
+                            "WHERE sync_info_key = 'sentRecords' AND json_valid(sync_info_value)",
+                            {table + "/" + id}};
+  database.Execute(forget);
+}
+
 void RescuePlayerRows(const std::string& from, const std::string& before, const std::string& to) {
   SqlConnection database(to);
+  std::set<std::pair<std::string, std::string>> old;  // table and id of what only the older file has
   AtOnce(database, [&] {
     for (const std::string& path : {before, from}) {
       if (!Engine::Exists(path)) continue;
-      SqlConnection old(path);
+      SqlConnection file(path);
       for (const Table& table : PlayerTables(database)) {
-        if (!CanBeAsked(old, table)) continue;
-        const int count = PutWhatIsLeft(old, database, table);
-        Engine::Log("GameDB - rescued " + std::to_string(count) + " rows of " + table.name + " from " + path);
+        if (!CanBeAsked(file, table)) continue;
+        const std::vector<std::string> ids = PutWhatIsLeft(file, database, table);
+        Engine::Log("GameDB - rescued " + std::to_string(ids.size()) + " rows of " + table.name + " from " + path);
+        if (!table.HoldsJson()) continue;
+        for (const std::string& id : ids)
+          if (path == before)
+            old.emplace(table.name, id);
+          else
+            old.erase({table.name, id});
       }
     }
+    for (const auto& [table, id] : old) AskServerFor(database, table, id);
   });
 }
 

@@ -7,6 +7,8 @@
 
 namespace Quillo {
 
+class SqlConnection;
+
 // Whether every page of it can be read. A lock says nothing against a file.
 bool IsSound(const std::string& path);
 
@@ -15,6 +17,10 @@ bool IsReadable(const std::string& data);
 
 // The rows replace those with the same ids. All of them come, or none and an SqlError.
 void CarryPlayerRows(const std::string& from, const std::string& to);
+
+// The row comes from an older copy, and the server may have a newer one: it is asked for it, and what this device has
+// sent of it says no more that the one here is newer.
+void AskServerFor(SqlConnection& database, const std::string& table, const std::string& id);
 
 // As much as can still be read; a damaged page costs only what lies on it. What is gone comes from the file `before`,
 // if there is one.

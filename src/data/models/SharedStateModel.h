@@ -29,8 +29,16 @@ class SharedStateModel : public Engine::Shared {
   }
   const std::string& Tag() const { return _class; }
 
+  // False when the store does not answer; the rows stay as they were.
   bool Load() {
-    _sharedStateItems = _gameDB->template LoadSharedState<T>();
+    _isRead = false;
+    try {
+      _sharedStateItems = _gameDB->template LoadSharedState<T>();
+      _isRead = true;
+    } catch (const std::exception& error) {
+      Engine::LogError("Error in " + _class + ".Load: - " + error.what());
+      return false;
+    }
     std::string text =
         "LOAD SHAREDSTATE (" + _class + ") got " + std::to_string(_sharedStateItems.size()) + " sharedStates:";
     if (_gameDB->ShowsData())
@@ -41,7 +49,9 @@ class SharedStateModel : public Engine::Shared {
   }
   virtual bool ValidateInit() { return true; }
 
+  // Never over a row that was not read.
   bool Save(const T& shared) {
+    if (!_isRead && (!Load() || Find(shared.GetId()))) return false;
     const bool saved = _gameDB->UpdateSharedState(shared);
     if (saved) Load();
     return saved;
@@ -87,6 +97,9 @@ class SharedStateModel : public Engine::Shared {
   Engine::Ref<SyncSharedStateSignal> syncSharedStateSignal;
   std::string _class;
   Rows _sharedStateItems;
+
+ private:
+  bool _isRead = false;
 };
 
 }  // namespace Quillo

@@ -14,13 +14,14 @@
 #include "engine/device/Console.h"
 #include "engine/wiring/Injector.h"
 #include "kernel/signals/SyncSignals.h"
+#include "kernel/wiring/IRoutineRunner.h"
 
 namespace Quillo {
 
 template <class T>
 class StateModel : public Engine::Shared {
  public:
-  void Wire(Engine::Injector& from) override { from.Into(_gameDB, syncStateSignal); }
+  void Wire(Engine::Injector& from) override { from.Into(_gameDB, syncStateSignal, routineRunner); }
   void SetUp() override { Init(); }
 
   virtual void Init() {
@@ -32,7 +33,7 @@ class StateModel : public Engine::Shared {
   }
 
   // Without a row, or with one that cannot be read, the model goes on with the record it has, or else with a new one.
-  // False when the store does not answer.
+  // False when the store does not answer; then it is asked again until it does.
   bool Load() {
     _isRead = false;
     try {
@@ -47,6 +48,7 @@ class StateModel : public Engine::Shared {
       _isRead = true;
     } catch (const std::exception& error) {
       Engine::LogError("Error in " + _class + ".Load: - " + error.what());
+      if (!std::exchange(_isWaiting, true)) routineRunner->StartCoroutine(ReadSoon());
     }
     if (!_data) _data = Engine::Make<T>();
     OnLoaded();
@@ -85,11 +87,22 @@ class StateModel : public Engine::Shared {
 
   Engine::Ref<IGameDB> _gameDB;
   Engine::Ref<SyncStatesSignal> syncStateSignal;
+  Engine::Ref<IRoutineRunner> routineRunner;
   std::string _class;
   Engine::Ref<T> _data;
 
  private:
+  // What is changed before the record is there cannot be kept, so it has to come as soon as it can.
+  Engine::Routine ReadSoon() {
+    while (!_isRead) {
+      co_await Engine::RealSeconds(1);
+      if (!_isRead && Load()) PerformAfterSync();
+    }
+    _isWaiting = false;
+  }
+
   bool _isRead = false;     // whether the store has answered
+  bool _isWaiting = false;
   Engine::JsonRest _rest;   // what another version saved with the record
   Engine::Ref<T> _before;   // who was changing it when it was replaced may still hold it
 };

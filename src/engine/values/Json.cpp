@@ -7,6 +7,7 @@
 #include <nlohmann/json.hpp>
 #include <optional>
 #include <stdexcept>
+#include <unordered_map>
 #include <utility>
 
 namespace Engine {
@@ -36,6 +37,21 @@ JsonNode ParseRecord(std::string_view text) {
   return JsonNode::Parse(text);
 }
 
+// Tells the records of each open list apart, when they are read as when they are written: by their first text, and by a
+// number where several have the same.
+class ItemNames {
+ public:
+  void BeginList() { lists_.emplace_back(); }
+  void EndList() { lists_.pop_back(); }
+  std::string NameFor(const std::string& firstText) {
+    const int number = ++lists_.back()[firstText];
+    return number == 1 ? firstText : firstText + '\n' + std::to_string(number);
+  }
+
+ private:
+  std::vector<std::unordered_map<std::string, int>> lists_;
+};
+
 class Reader : public Archive {
  public:
   explicit Reader(JsonNode root) : root_(std::move(root)), places_{{&root_}} {}
@@ -55,7 +71,8 @@ class Reader : public Archive {
  protected:
   struct Place {
     const JsonNode* value;
-    std::string name = {};  // none for an item of a list
+    std::string name = {};
+    bool isItem = false;  // of a list; only what is saved gives it a name
     std::size_t index = 0;
     std::size_t next = 0;
     std::vector<bool> known = {};  // which members the record has asked for
@@ -74,7 +91,7 @@ class Reader : public Archive {
     }
     return false;
   }
-  void Enter(std::size_t index) override { places_.push_back({&Here().Items()[index], "", index}); }
+  void Enter(std::size_t index) override { places_.push_back({&Here().Items()[index], "", true, index}); }
   void Leave() override { places_.pop_back(); }
 
   bool None(bool) override { return Here().IsNone(); }
@@ -104,7 +121,7 @@ class Reader : public Archive {
   std::string Complaint(const char* wanted) const {
     std::string place = "record";
     for (std::size_t i = 1; i < places_.size(); ++i)
-      place += places_[i].name.empty() ? "[" + std::to_string(places_[i].index) + "]" : "." + places_[i].name;
+      place += places_[i].isItem ? "[" + std::to_string(places_[i].index) + "]" : "." + places_[i].name;
     return place + ": expected " + wanted + ", found " + KindOf(Here());
   }
 
@@ -140,9 +157,23 @@ class SavedReader final : public Reader {
  public:
   SavedReader(JsonNode root, TellMisfit tell, JsonRest& rest) : Reader(std::move(root)), tell_(tell), rest_(rest) {}
 
+  using Reader::Value;
+  void Value(std::string& value) override {
+    Reader::Value(value);
+    if (Places().size() < 2) return;
+    Place& around = Places()[Places().size() - 2];
+    if (around.isItem && around.name.empty()) around.name = names_.NameFor(value);
+  }
+
   void Misfit(const char* wanted) override { tell_(Complaint(wanted)); }
 
  protected:
+  std::size_t BeginList(std::size_t size) override {
+    names_.BeginList();
+    return Reader::BeginList(size);
+  }
+  void EndList() override { names_.EndList(); }
+
   void BeginRecord() override {
     Reader::BeginRecord();
     Places().back().known.assign(Here().Members().size(), false);
@@ -164,27 +195,32 @@ class SavedReader final : public Reader {
     JsonRest* rest = &rest_;
     for (std::size_t i = 1; i < Places().size(); ++i) {
       const std::string& name = Places()[i].name;
-      if (name.empty()) return nullptr;  // an item of a list
-      const auto below = std::ranges::find(rest->below, name, &JsonRest::name);
-      rest = below == rest->below.end() ? &rest->below.emplace_back(JsonRest{name, {}, {}}) : &*below;
+      if (Places()[i].isItem && name.empty()) return nullptr;
+      rest = &rest->below[name];
     }
     return rest;
   }
 
   TellMisfit tell_;
   JsonRest& rest_;
+  ItemNames names_;
 };
 
 class Writer final : public Archive {
  public:
-  Writer(std::string& text, const JsonRest* rest) : text_(text), rests_{rest} {}
+  Writer(std::string& text, const JsonRest* rest) : text_(text), places_{{rest}} {}
 
   void Value(bool& value) override { text_ += value ? "true" : "false"; }
   void Value(std::int32_t& value) override { Number(value); }
   void Value(std::int64_t& value) override { Number(value); }
   void Value(float& value) override { Number(value); }
   void Value(double& value) override { Number(value); }
-  void Value(std::string& value) override { Text(value); }
+  void Value(std::string& value) override {
+    Text(value);
+    if (places_.size() < 2) return;
+    Place& around = places_[places_.size() - 2];
+    if (around.list) around.rest = Below(std::exchange(around.list, nullptr), names_.NameFor(value));
+  }
 
  protected:
   bool Reading() const override { return false; }
@@ -193,14 +229,14 @@ class Writer final : public Archive {
     Separate();
     Text(name);
     text_ += ':';
-    rests_.push_back(Below(name));
+    places_.push_back({Below(places_.back().rest, name)});
     return true;
   }
   void Enter(std::size_t) override {
     Separate();
-    rests_.push_back(nullptr);
+    places_.push_back({nullptr, places_.back().rest});
   }
-  void Leave() override { rests_.pop_back(); }
+  void Leave() override { places_.pop_back(); }
 
   bool None(bool none) override {
     if (none) text_ += "null";
@@ -208,8 +244,8 @@ class Writer final : public Archive {
   }
   void BeginRecord() override { text_ += '{'; }
   void EndRecord() override {
-    if (rests_.back())
-      for (const auto& [name, value] : rests_.back()->members) {
+    if (const JsonRest* rest = places_.back().rest)
+      for (const auto& [name, value] : rest->members) {
         Separate();
         Text(name);
         text_ += ':' + value.ToJson();
@@ -218,9 +254,13 @@ class Writer final : public Archive {
   }
   std::size_t BeginList(std::size_t size) override {
     text_ += '[';
+    names_.BeginList();
     return size;
   }
-  void EndList() override { text_ += ']'; }
+  void EndList() override {
+    text_ += ']';
+    names_.EndList();
+  }
 
   void Enumerator(std::int64_t& value, std::span<const EnumName>) override { Number(value); }
   Ref<Shared> Named(Ref<Shared> value, const Wanted&) override {
@@ -229,10 +269,15 @@ class Writer final : public Archive {
   }
 
  private:
-  const JsonRest* Below(std::string_view name) const {
-    if (!rests_.back()) return nullptr;
-    const auto rest = std::ranges::find(rests_.back()->below, name, &JsonRest::name);
-    return rest == rests_.back()->below.end() ? nullptr : &*rest;
+  struct Place {
+    const JsonRest* rest;            // or none
+    const JsonRest* list = nullptr;  // of an item that has no name yet: where its rest is
+  };
+
+  static const JsonRest* Below(const JsonRest* above, std::string_view name) {
+    if (!above) return nullptr;
+    const auto rest = above->below.find(name);
+    return rest == above->below.end() ? nullptr : &rest->second;
   }
 
   void Separate() {
@@ -257,7 +302,8 @@ class Writer final : public Archive {
   }
 
   std::string& text_;
-  std::vector<const JsonRest*> rests_;  // of each open place, or none
+  std::vector<Place> places_;
+  ItemNames names_;
 };
 
 }  // namespace

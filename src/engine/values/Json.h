@@ -2,6 +2,7 @@
 
 // Records as JSON text. Fields keep their order, names are exact, unknown ones are skipped, enumerations are numbers.
 
+#include <map>
 #include <string>
 #include <string_view>
 
@@ -12,11 +13,10 @@
 namespace Engine {
 
 // What a text holds beside the fields of its record: another version of the game wrote it. Records within records have
-// rests of their own, items of lists have none, since they come and go.
+// rests of their own. Those in lists come and go, so each is known by its first text, which is its id or key.
 struct JsonRest {
-  std::string name;  // of its record in the one above
   JsonNode::Map members;
-  std::vector<JsonRest> below;
+  std::map<std::string, JsonRest, std::less<>> below;
 };
 
 using TellMisfit = FunctionRef<const std::string&>;
