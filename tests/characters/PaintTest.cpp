@@ -309,6 +309,34 @@ TEST_F(PaintTest, PaintIsBakedInAndAnotherPictureMayHaveAnotherSize) {
   kit->PaintPost();
 }
 
+TEST_F(PaintTest, WhatTwoPicturesShareIsPaintedAndWipedOnEachAlone) {
+  const auto first = Make<ZunaMakeupPaintKit>(Material::Create("One"), "", 8, 8, Color{1, 0, 0, 1});
+  const auto second = Make<ZunaMakeupPaintKit>(Material::Create("Another"), "", 8, 8, Color{0, 0, 1, 1});
+  const auto mark = [](const auto& kit, bool erase) {
+    kit->CurrentBrush = Make<ZunaMakeupBrush>(nullptr, Vector2{4, 4}, ZunaMakeupBrush::Grey);
+    kit->CurrentPaintMask = Make<ZunaMakeupMask>(nullptr);
+    kit->CurrentPattern = Make<ZunaMakeupPattern>(nullptr, FillMode::CanvasArea);
+    kit->SetCurrentCanvasLayer(1);
+    kit->IsEraseMode = erase;
+    kit->Paint({0.5f, 0.5f});
+    kit->PaintEnd();
+  };
+  const Color32 red{255, 0, 0, 255}, blue{0, 0, 255, 255}, white{255, 255, 255, 255};
+  mark(first, false);
+  ASSERT_TRUE(second->TakeLayers(*first));
+  EXPECT_EQ(second->TargetTexture()->GetPixel(4, 4), white);
+  EXPECT_EQ(second->TargetTexture()->GetPixel(0, 4), blue);
+  mark(second, true);
+  EXPECT_EQ(second->TargetTexture()->GetPixel(4, 4), blue);
+  first->SetCurrentCanvasLayer(2);
+  first->ResetCurrentLayer();  // shows all layers anew
+  EXPECT_EQ(first->TargetTexture()->GetPixel(4, 4), white) << "it was wiped on the other one only";
+  first->SetCurrentCanvasLayer(1);
+  first->ResetCurrentLayer();
+  EXPECT_EQ(first->TargetTexture()->GetPixel(4, 4), red);
+  EXPECT_FALSE(second->TakeLayers(*Make<ZunaMakeupPaintKit>(Material::Create("Small"), "", 4, 4, Color{1, 1, 1, 1})));
+}
+
 TEST_F(PaintTest, AKitTellsWhatItMisses) {
   const Ref<GameObject> empty = GameObject::Create("Empty");
   const Ref<Material> bare = Material::Create("Character Layers");

@@ -23,14 +23,22 @@ class PaintStamp {
   template <class Paint>
   void ForEach(const Paint& paint) const {
     for (int row = 0; row < rows_.count; ++row) {
-      const Sample& up = up_[static_cast<std::size_t>(row)];
-      const std::uint8_t* mask = mask_->Alphas().data() + up.mask * mask_->Width();
-      const std::uint8_t* brush = brush_->Alphas().data() + up.brush * brush_->Width();
-      const Engine::Color32* pattern = pattern_->PatternPixels().data() + up.pattern * pattern_->Width();
-      std::size_t texel = static_cast<std::size_t>(rows_.first + row) * static_cast<std::size_t>(canvasWidth_) +
-                          static_cast<std::size_t>(columns_.first);
-      for (const Sample& across : across_) paint(texel++, mask[across.mask], brush[across.brush], pattern[across.pattern]);
+      const std::size_t first = static_cast<std::size_t>(rows_.first + row) * static_cast<std::size_t>(canvasWidth_);
+      ForEachInRow(row, [&](std::size_t column, std::uint8_t mask, std::uint8_t brush, Engine::Color32 pattern) {
+        paint(first + column, mask, brush, pattern);
+      });
     }
+  }
+
+  // The same for one of its rows, with the column in place of the texel.
+  template <class Paint>
+  void ForEachInRow(int row, const Paint& paint) const {
+    const Sample& up = up_[static_cast<std::size_t>(row)];
+    const std::uint8_t* mask = mask_->Alphas().data() + up.mask * mask_->Width();
+    const std::uint8_t* brush = brush_->Alphas().data() + up.brush * brush_->Width();
+    const Engine::Color32* pattern = pattern_->PatternPixels().data() + up.pattern * pattern_->Width();
+    auto column = static_cast<std::size_t>(columns_.first);
+    for (const Sample& across : across_) paint(column++, mask[across.mask], brush[across.brush], pattern[across.pattern]);
   }
 
  private:

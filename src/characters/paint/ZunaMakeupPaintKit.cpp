@@ -1,6 +1,7 @@
 #include "characters/paint/ZunaMakeupPaintKit.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace Brisel {
 
@@ -34,8 +35,9 @@ void ZunaMakeupPaintKit::TellThatTextureIsMissing() const {
 void ZunaMakeupPaintKit::TextureChanged() {
   const auto pixels = mTargetTexture->Pixels();
   mTargetOriginPixels.assign(pixels.begin(), pixels.end());
-  for (const auto& layer : mSortedCanvasLayers) layer->Reset(pixels.size());
+  for (const auto& layer : mSortedCanvasLayers) layer->Reset(mTargetTexture->Height());
   touched_.assign(static_cast<std::size_t>(mTargetTexture->Height()), {});
+  blank_.assign(static_cast<std::size_t>(mTargetTexture->Width()), {});
   touchedRows_ = {};
 }
 
@@ -46,7 +48,7 @@ void ZunaMakeupPaintKit::SetCurrentCanvasLayer(int pLayerId) {
     mCurrentCanvasLayer = *place;
     return;
   }
-  mCurrentCanvasLayer = Engine::Make<ZunaMakeupCanvasLayer>(pLayerId, mTargetOriginPixels.size());
+  mCurrentCanvasLayer = Engine::Make<ZunaMakeupCanvasLayer>(pLayerId, static_cast<int>(touched_.size()));
   mSortedCanvasLayers.insert(place, mCurrentCanvasLayer);
 }
 
@@ -54,16 +56,12 @@ Color32 ZunaMakeupPaintKit::PaintPixel(Color32 pLayerColor, std::uint8_t pMaskAl
                                        Color32 pBrushMixColor, Color32 pPatternColor) const {
   if (pMaskAlpha == 0 || pBrushAlpha == 0) return pLayerColor;
   const int most = FillsBrush() ? 255 : pPatternColor.a;
-  return Tinted(pPatternColor, pBrushMixColor, std::min(pLayerColor.a + pBrushAlpha, most));
+  return most == 0 ? Color32() : Tinted(pPatternColor, pBrushMixColor, std::min(pLayerColor.a + pBrushAlpha, most));
 }
 
 void ZunaMakeupPaintKit::PaintTap(const PaintStamp& stamp, const PaintPixelDelegate& paint) {
-  const Color32 mix = CurrentBrush->MixColor;
-  Color32* const pixels = mCurrentCanvasLayer->LayerPixels.data();
-  stamp.ForEach([&](std::size_t texel, std::uint8_t mask, std::uint8_t brush, Color32 pattern) {
-    Color32& pixel = pixels[texel];
-    pixel = paint ? paint(pixel, mask, brush, mix, pattern) : PaintPixel(pixel, mask, brush, mix, pattern);
-  });
+  for (int row = 0; row < stamp.Rows().count; ++row)
+    PaintRow(stamp, row, mCurrentCanvasLayer->LayerPixels[static_cast<std::size_t>(stamp.Rows().first + row)], paint);
 
   const auto include = [](Span& span, PaintStamp::Range range) {
     const bool first = span.from == span.to;
@@ -75,6 +73,22 @@ void ZunaMakeupPaintKit::PaintTap(const PaintStamp& stamp, const PaintPixelDeleg
     include(touched_[static_cast<std::size_t>(stamp.Rows().first + row)], stamp.Columns());
 }
 
+void ZunaMakeupPaintKit::PaintRow(const PaintStamp& stamp, int row, ZunaMakeupCanvasLayer::Row& sheet,
+                                  const PaintPixelDelegate& paint) {
+  if (sheet && sheet.use_count() > 1) sheet = std::make_shared<std::vector<Color32>>(*sheet);
+  Color32* const pixels = sheet ? sheet->data() : blank_.data();
+  const Color32 mix = CurrentBrush->MixColor;
+  stamp.ForEachInRow(row, [&](std::size_t column, std::uint8_t mask, std::uint8_t brush, Color32 pattern) {
+    Color32& pixel = pixels[column];
+    pixel = paint ? paint(pixel, mask, brush, mix, pattern) : PaintPixel(pixel, mask, brush, mix, pattern);
+  });
+  if (sheet) return;
+  const std::span painted(pixels + stamp.Columns().first, static_cast<std::size_t>(stamp.Columns().count));
+  if (std::ranges::any_of(painted, [](Color32 pixel) { return pixel.a > 0; }))
+    sheet = std::make_shared<std::vector<Color32>>(blank_);
+  std::ranges::fill(painted, Color32());
+}
+
 void ZunaMakeupPaintKit::PaintPost() {
   if (!mTargetTexture) return;
   Compose(touchedRows_, m_MixMode == 0);
@@ -83,7 +97,7 @@ void ZunaMakeupPaintKit::PaintPost() {
 
 void ZunaMakeupPaintKit::ResetCurrentLayer() {
   if (!mCurrentCanvasLayer || !mTargetTexture) return;
-  mCurrentCanvasLayer->Reset(mTargetOriginPixels.size());
+  mCurrentCanvasLayer->Reset(mTargetTexture->Height());
   std::fill(touched_.begin(), touched_.end(), Span{0, mTargetTexture->Width()});
   Compose({0, mTargetTexture->Height()}, true);
   mTargetTexture->Apply();
@@ -104,7 +118,7 @@ bool ZunaMakeupPaintKit::TakeLayers(const ZunaMakeupPaintKit& from) {
 }
 
 void ZunaMakeupPaintKit::Reset() {
-  for (const auto& layer : mSortedCanvasLayers) layer->Reset(mTargetOriginPixels.size());
+  for (const auto& layer : mSortedCanvasLayers) layer->Reset(static_cast<int>(touched_.size()));
   std::fill(touched_.begin(), touched_.end(), Span());
   touchedRows_ = {};
   if (!mTargetTexture) return;
@@ -127,20 +141,20 @@ void ZunaMakeupPaintKit::ResetByTexture(const Ref<Engine::Texture>& originTextur
 }
 
 void ZunaMakeupPaintKit::Compose(Span rows, bool withBase) {
-  sheets_.clear();
-  for (auto layer = mSortedCanvasLayers.rbegin(); layer != mSortedCanvasLayers.rend(); ++layer)
-    sheets_.push_back((*layer)->LayerPixels.data());
-  mPixelColorBuffers.resize(sheets_.size() + 1);
-
+  mPixelColorBuffers.resize(mSortedCanvasLayers.size() + 1);
   const auto pixels = mTargetTexture->EditPixels();
   Span columns{mTargetTexture->Width(), 0};
   for (int y = rows.from; y < rows.to; ++y) {
     const Span span = std::exchange(touched_[static_cast<std::size_t>(y)], {});
     if (span.from == span.to) continue;
     columns = {std::min(columns.from, span.from), std::max(columns.to, span.to)};
+    sheets_.clear();
+    for (const auto& layer : std::views::reverse(mSortedCanvasLayers))
+      if (const auto& sheet = layer->LayerPixels[static_cast<std::size_t>(y)]) sheets_.push_back(sheet->data());
     const auto row = static_cast<std::size_t>(y) * static_cast<std::size_t>(mTargetTexture->Width());
+    const Color32* const base = withBase ? &mTargetOriginPixels[row] : nullptr;
     for (auto x = static_cast<std::size_t>(span.from); x < static_cast<std::size_t>(span.to); ++x)
-      pixels[row + x] = Composed(row + x, withBase);
+      pixels[row + x] = Composed(x, base);
   }
   touchedRows_ = {};
   if (columns.to > columns.from)
@@ -149,7 +163,7 @@ void ZunaMakeupPaintKit::Compose(Span rows, bool withBase) {
 
 // The upper layers take their part of the texel first; what they leave of it falls to the lower ones, and then to the
 // picture.
-Color32 ZunaMakeupPaintKit::Composed(std::size_t texel, bool withBase) {
+Color32 ZunaMakeupPaintKit::Composed(std::size_t column, const Color32* base) {
   int alpha = 0, red = 0, green = 0, blue = 0;
   std::size_t givers = 0;
   const auto give = [&](Color32 color) {
@@ -161,9 +175,9 @@ Color32 ZunaMakeupPaintKit::Composed(std::size_t texel, bool withBase) {
     blue += color.b * color.a;
     mPixelColorBuffers[givers++] = color;
   };
-  for (std::size_t i = 0; i < sheets_.size() && alpha < 255; ++i) give(sheets_[i][texel]);
-  if (withBase && alpha < 255) give(mTargetOriginPixels[texel]);
-  if (givers == 0) return withBase ? mTargetOriginPixels[texel] : Color32();
+  for (std::size_t i = 0; i < sheets_.size() && alpha < 255; ++i) give(sheets_[i][column]);
+  if (givers == 0) return base ? base[column] : Color32();
+  if (base && alpha < 255) give(base[column]);
 
   const auto byte = [](int value) { return static_cast<std::uint8_t>(value); };
   if (alpha == 255) return {byte(red / 255), byte(green / 255), byte(blue / 255), 255};

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 #include "characters/paint/PaintKitBase.h"
 
 namespace Brisel {
@@ -7,12 +9,16 @@ namespace Brisel {
 // A transparent sheet over the picture. Paint on it can go without a trace.
 class ZunaMakeupCanvasLayer : public Engine::Shared {
  public:
-  ZunaMakeupCanvasLayer(int id, std::size_t pixelCount) : LayerId(id) { Reset(pixelCount); }
+  using Row = std::shared_ptr<std::vector<Engine::Color32>>;
+
+  ZunaMakeupCanvasLayer(int id, int height) : LayerId(id) { Reset(height); }
 
   const int LayerId;  // higher ones lie above
-  std::vector<Engine::Color32> LayerPixels;
 
-  void Reset(std::size_t pixelCount) { LayerPixels.assign(pixelCount, {}); }
+  // Most of a sheet is empty: a row is none until something is painted there. Sheets share those that are alike.
+  std::vector<Row> LayerPixels;
+
+  void Reset(int height) { LayerPixels.assign(static_cast<std::size_t>(height), nullptr); }
 };
 
 // Paints makeup and treatments on layers over a face that stays untouched below them:
@@ -62,8 +68,9 @@ class ZunaMakeupPaintKit final : public PaintKitBase {
   void TellThatTextureIsMissing() const override;
   void TextureChanged() override;
   void PaintTap(const PaintStamp& stamp, const PaintPixelDelegate& paint) override;
+  void PaintRow(const PaintStamp& stamp, int row, ZunaMakeupCanvasLayer::Row& sheet, const PaintPixelDelegate& paint);
   void Compose(Span rows, bool withBase);
-  Engine::Color32 Composed(std::size_t texel, bool withBase);
+  Engine::Color32 Composed(std::size_t column, const Engine::Color32* base);
 
   std::vector<Engine::Color32> mTargetOriginPixels;
   std::vector<Engine::Ref<ZunaMakeupCanvasLayer>> mSortedCanvasLayers;  // the lowest first
@@ -74,7 +81,9 @@ class ZunaMakeupPaintKit final : public PaintKitBase {
   std::vector<Span> touched_;
   Span touchedRows_;
 
-  // For the texel that is being composed: the layers from the top down, and what each gives to it.
+  std::vector<Engine::Color32> blank_;  // where a row begins
+
+  // For the row that is being composed: the layers from the top down, and what each gives to a texel.
   std::vector<const Engine::Color32*> sheets_;
   std::vector<Engine::Color32> mPixelColorBuffers;
 };

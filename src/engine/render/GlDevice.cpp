@@ -54,7 +54,7 @@ Pixels Halved(const Pixels& from) {
 }  // namespace
 
 void GlDevice::Announce(Texture& texture) {
-  if (!texture.gl_ && texture.file_ && texture.pixels_.empty()) texture.file_->BeginUnpacking();
+  if (!texture.gl_) texture.BeginUnpacking();
 }
 
 void GlDevice::Create(Texture& texture, bool smaller) {

@@ -42,6 +42,10 @@ void Texture::Unpack() const {
   if (pixels_.empty()) pixels_ = file_ ? file_->Unpack() : ReadBack();
 }
 
+void Texture::BeginUnpacking() const {
+  if (pixels_.empty() && file_) file_->BeginUnpacking();
+}
+
 std::span<const Color32> Texture::Pixels() const {
   Unpack();
   kept_ = true;
@@ -102,9 +106,8 @@ void Texture::Apply() {
 }
 
 Ref<Texture> Texture::Copy() const {
-  const Ref<Texture> copy = Create(width_, height_);
-  const auto pixels = Pixels();
-  copy->pixels_.assign(pixels.begin(), pixels.end());
+  const Ref<Texture> copy = Make<Texture>(width_, height_);
+  copy->pixels_ = pixels_.empty() && file_ ? file_->Unpack() : std::vector<Color32>(Pixels().begin(), Pixels().end());
   copy->opaque_ = opaque_;
   copy->repeating_ = repeating_;
   copy->SetName(Name());

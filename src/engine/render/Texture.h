@@ -30,6 +30,7 @@ class Texture : public Asset {
   Vector2 Size() const { return {static_cast<float>(width_), static_cast<float>(height_)}; }
 
   std::span<const Color32> Pixels() const;
+  void BeginUnpacking() const;  // aside, for those who want them soon
   Color32 GetPixel(int x, int y) const;
   Color GetColor(Vector2 texel) const;  // between the nearest four; 0 to 1 over the picture
 

@@ -62,7 +62,9 @@ bool HasTrouble(const std::string& step) {
   kit->SetCurrentCanvasLayer(SpaCategoryExtensions::GetPaintLayer(*category));
   const auto layer = kit->CurrentCanvasLayer();
   if (before) kit->SetCurrentCanvasLayer(before->LayerId);
-  return std::ranges::any_of(layer->LayerPixels, [](Engine::Color32 pixel) { return pixel.a > 20; });
+  return std::ranges::any_of(layer->LayerPixels, [](const auto& row) {
+    return row && std::ranges::any_of(*row, [](Engine::Color32 pixel) { return pixel.a > 20; });
+  });
 }
 
 // `expect trouble Steam`, `expect no trouble Steam`

@@ -45,12 +45,11 @@ void SpaCharacterControl::Wire(Engine::Injector& from) {
   from.Into(roleControl);
 }
 
-void SpaCharacterControl::Init(const Vector3& pos, const std::string& name, GameRoleID roleId,
-                               const SpaCharacterControl* first) {
+void SpaCharacterControl::Init(const Vector3& pos, const std::string& name, GameRoleID roleId) {
   finishList.clear();
   m_RoundBrush = Make<ZunaMakeupBrush>(Picture("brush/brush"));
   InitCharacter(pos, name, roleId);
-  InitSpaPaintTextures(first);
+  m_Head->GetMaterial()->MainTexture()->BeginUnpacking();
 }
 
 void SpaCharacterControl::InitCharacter(const Vector3& pos, const std::string& charName, GameRoleID roleId) {
@@ -75,13 +74,18 @@ void SpaCharacterControl::InitCharacter(const Vector3& pos, const std::string& c
   SpaData::Instance().m_ConcealerData.Clear();
 }
 
-void SpaCharacterControl::InitSpaPaintTextures(const SpaCharacterControl* first) {
+void SpaCharacterControl::InitSpaPaintTextures(const SpaCharacterControl& first) {
   m_DetailPaintKit =
       Make<ZunaMakeupPaintKit>(m_Head->GetMaterial(), "_DetailTex1", 512, 512, Engine::Color{1, 1, 1, 0});
   m_MainPaintKit = Make<ZunaMakeupPaintKit>(&m_Head->Object());
   m_MainPaintKit->IsEraseMode = false;
   m_MainPaintKit->CurrentPaintMask = Everywhere();
-  if (!first || !m_MainPaintKit->TakeLayers(*first->m_MainPaintKit)) {
+  if (&first == this || !m_MainPaintKit->TakeLayers(*first.m_MainPaintKit)) {
+    std::vector<Ref<Texture>> pictures;  // all unpacked side by side
+    for (const SpaCategory category : WholeFace) {
+      pictures.push_back(Picture(SpaCategoryExtensions::GetMaskName(category)));
+      pictures.back()->BeginUnpacking();
+    }
     PaintPimples();
     for (const SpaCategory category : WholeFace) PaintSpaTextures(category);
     m_MainPaintKit->PaintPost();

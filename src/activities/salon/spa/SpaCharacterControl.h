@@ -28,8 +28,9 @@ class SpaCharacterControl : public Quillo::GameView {
   Engine::Vector3 oriEulerAngles;       // how she stands in the line
   std::vector<SpaCategory> finishList;  // in this visit
 
-  // She comes with all the little things that the steps take away. Later girls copy them from the first.
-  void Init(const Engine::Vector3& pos, const std::string& name, GameRoleID roleId, const SpaCharacterControl* first);
+  void Init(const Engine::Vector3& pos, const std::string& name, GameRoleID roleId);
+  // All the little things that the steps take away. Later girls copy them from the first.
+  void InitSpaPaintTextures(const SpaCharacterControl& first);
   void Clear();
 
   const Engine::Ref<Brisel::ZunaRoleEntity>& Character() const { return role; }
@@ -67,7 +68,6 @@ class SpaCharacterControl : public Quillo::GameView {
 
  private:
   void InitCharacter(const Engine::Vector3& pos, const std::string& charName, GameRoleID roleId);
-  void InitSpaPaintTextures(const SpaCharacterControl* first);
   void PaintPimples();
   void PaintSpaTextures(SpaCategory category);
   void ShowMarks(const Engine::Ref<SpaGuide>& guide, const std::vector<Engine::Vector2>& places,

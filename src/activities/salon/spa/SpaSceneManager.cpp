@@ -61,9 +61,10 @@ void SpaSceneManager::initCharacter() {
     const Place& place = Places[i];
     SpaCharacterControl& girl = *m_CharacterControl[i];
     girl.oriEulerAngles = {0, place.turn, 0};
-    girl.Init({place.x, Ground, Depth}, place.name, place.girl, i == 0 ? nullptr : m_CharacterControl.front().Get());
+    girl.Init({place.x, Ground, Depth}, place.name, place.girl);
     girls.push_back(&girl.Character()->Object());
   }
+  for (const auto& girl : m_CharacterControl) girl->InitSpaPaintTextures(*m_CharacterControl.front());
   LineUp(girls);
 }
 
