@@ -73,6 +73,7 @@ void SpaCategoryControl::OnCategoryClick(const Button& button) {
   m_SelectedButton = button;
   Data().canDrag = true;
   Data().isPasteMask = false;
+  m_PlantControl->Forget();
   m_NozzleView->Hide([this, category = button->Category()] { SetCategory(category); });
 }
 

@@ -191,25 +191,37 @@ std::optional<Vector3> SpaCharacterControl::PlaceOf(Vector2 texel) const {
 }
 
 void SpaCharacterControl::ShowMarks(const Ref<SpaGuide>& guide, const std::vector<Vector2>& places,
-                                    const std::vector<int>& done) const {
-  for (std::size_t i = 0; i < places.size(); ++i)
-    if (const auto place = PlaceOf(places[i]))
-      guide->Icons().at(i)->GetTransform().SetPosition(Brisel::QbTool::GetSceneToUIWorldPos(*place));
+                                    const std::vector<int>& done) {
+  m_ShownGuide = guide;
+  m_ShownPlaces = places;
   guide->InitState(done);
   guide->Object().SetActive(true);
+}
+
+void SpaCharacterControl::HideMarks(const Ref<SpaGuide>& guide) {
+  guide->Object().SetActive(false);
+  m_ShownGuide = nullptr;
+}
+
+// The rings stay on her while she turns.
+void SpaCharacterControl::LateEachFrame() {
+  if (!m_ShownGuide) return;
+  for (std::size_t i = 0; i < m_ShownPlaces.size(); ++i)
+    if (const auto place = PlaceOf(m_ShownPlaces[i]))
+      m_ShownGuide->Icons().at(i)->GetTransform().SetPosition(Brisel::QbTool::GetSceneToUIWorldPos(*place));
 }
 
 void SpaCharacterControl::ShowPimpleGuide(SpaCategory category) {
   ShowMarks(m_PimpleGuide, SpaData::Instance().m_PimplePos,
             category == SpaCategory::PimpleSwab ? m_PimpleSwabData : m_PimpleData);
 }
-void SpaCharacterControl::HidePimpleGuide() { m_PimpleGuide->Object().SetActive(false); }
+void SpaCharacterControl::HidePimpleGuide() { HideMarks(m_PimpleGuide); }
 
 void SpaCharacterControl::ShowPouchGuide() {
   const SpaItemData& data = SpaData::Instance().m_PouchData;
   ShowMarks(m_PouchGuide, data.Points(), data.Finished());
 }
-void SpaCharacterControl::HidePouchGuide() { m_PouchGuide->Object().SetActive(false); }
+void SpaCharacterControl::HidePouchGuide() { HideMarks(m_PouchGuide); }
 
 void SpaCharacterControl::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);

@@ -64,6 +64,7 @@ class SpaCharacterControl : public Quillo::GameView {
   void NoteFace();  // fingers find it as it is now
 
   void Wire(Engine::Injector& from) override;
+  void LateEachFrame() override;
   void Fields(Engine::Archive& fields) override;
 
  private:
@@ -71,7 +72,8 @@ class SpaCharacterControl : public Quillo::GameView {
   void PaintPimples();
   void PaintSpaTextures(SpaCategory category);
   void ShowMarks(const Engine::Ref<SpaGuide>& guide, const std::vector<Engine::Vector2>& places,
-                 const std::vector<int>& done) const;
+                 const std::vector<int>& done);
+  void HideMarks(const Engine::Ref<SpaGuide>& guide);
   void EraseWith(float brushSize);
 
   Engine::Ref<Brisel::ZunaRoleControl> roleControl;
@@ -83,6 +85,8 @@ class SpaCharacterControl : public Quillo::GameView {
   Engine::Ref<Engine::MeshCollider> m_HeadCollider;
   Engine::Ref<SpaGuide> m_PimpleGuide;
   Engine::Ref<SpaGuide> m_PouchGuide;
+  Engine::Ref<SpaGuide> m_ShownGuide;
+  std::vector<Engine::Vector2> m_ShownPlaces;
   bool IsEyeOpen = true;
 };
 

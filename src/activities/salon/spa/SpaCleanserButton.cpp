@@ -75,7 +75,6 @@ void SpaCleanserButton::EndWork() {
   Girl().DetailPaintKit()->PaintEnd();
   SpaDragButton::EndWork();
   if (m_category == SpaCategory::Mask) {
-    if (Data().InCucumberState()) Girl().SetEyeOpenEnable(false);
     m_MaskControl->CheckFaceFinished();
   } else if (m_finisehd) {
     m_PlantControl->Hide();
@@ -83,6 +82,9 @@ void SpaCleanserButton::EndWork() {
   }
   Data().canDrag = !Data().isPasteMask;
 }
+
+// Under a slice they are closed, and stay so.
+bool SpaCleanserButton::ClosesEyes() const { return m_category != SpaCategory::Mask || !Data().InCucumberState(); }
 
 void SpaCleanserButton::Fields(Engine::Archive& fields) {
   SpaDragButton::Fields(fields);

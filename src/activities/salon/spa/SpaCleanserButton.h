@@ -17,6 +17,7 @@ class SpaCleanserButton : public SpaDragButton {
   void StartWork() override;
   void Work() override;
   void EndWork() override;
+  bool ClosesEyes() const override;
 
  private:
   void CheckHitOverPos(Engine::Vector2 pTargetPos);

@@ -46,7 +46,7 @@ void SpaPlantControl::Hide() {
 
 void SpaPlantControl::Empty() {
   Hide();
-  m_CurCategory = SpaCategory::None;
+  Forget();
   if (m_Plant) m_Plant->Destroy();
   m_Plant = nullptr;
 }

@@ -14,7 +14,8 @@ class SpaPlantControl : public Quillo::GameView {
  public:
   void OnCategoryClick(SpaCategory category);
   void Hide();   // with the tools on it
-  void Empty();  // and forgets the step
+  void Forget() { m_CurCategory = SpaCategory::None; }  // the next step brings new tools, also when it is the same
+  void Empty();
 
   const Engine::Ref<GameSpaNozzleItemView>& Nozzle() const { return nozzle; }
   Engine::Ref<Engine::Transform> Parent() const;  // where things stay that leave the shelf
