@@ -43,6 +43,7 @@ std::string Play(const std::string& text, int expected) {
 TEST(Script, SaysWhatWasThereInstead) {
   StartEngine();
   Lines quiet;
+  WriteFile(testing::TempDir() + "velvet-more.txt", "wait 0.1\nhop\n");
   Play("# all of this holds\nexpect object Chance  # at once\nwait 0.5\nexpect no object \"Some Body\"\n", 0);
   struct Case {
     const char* text;
@@ -53,6 +54,7 @@ TEST(Script, SaysWhatWasThereInstead) {
        ":2: wait object Chanse 1\n  there is no \"Chanse\" (the scene is ; nearest name: \"Chance\")"},
       {"expect no object Chance", "\"Chance\" is there"},
       {"juggle", "no such line"},
+      {"include velvet-more.txt", "velvet-more.txt:2: hop"},
       {"wait soon", "\"soon\" is no number"},
       {"wait", "the line lacks a word"},
   };

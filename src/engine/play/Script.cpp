@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <filesystem>
 #include <sstream>
 
 #include "engine/canvas/PointerInput.h"
@@ -157,14 +158,16 @@ void AddScriptLine(const std::string& name, ScriptTurn (*play)(const ScriptCall&
   AllLines().push_back({std::move(words), play});
 }
 
-Script::Script(const std::string& file) : file_(file) {
+void Script::Read(const std::string& file) {
   const std::optional<std::string> text = ReadFile(file);
   if (!text) throw std::runtime_error("there is no script " + file);
   std::istringstream stream(*text);
   std::string line;
   for (int number = 1; std::getline(stream, line); ++number)
-    if (std::vector<std::string> words = Split(line); !words.empty())
-      lines_.push_back({number, line, std::move(words)});
+    if (std::vector<std::string> words = Split(line); words.size() == 2 && words[0] == "include")
+      Read(std::filesystem::path(file).replace_filename(words[1]));
+    else if (!words.empty())
+      lines_.push_back({file, number, line, std::move(words)});
 }
 
 void Script::Step(float gameTime) {
@@ -179,7 +182,7 @@ void Script::Step(float gameTime) {
                                gameTime - began_};
       if (known->play(call) == ScriptTurn::Again) return;
     } catch (const std::exception& failure) {
-      throw ScriptFailure(file_ + ":" + std::to_string(line.number) + ": " + line.text + "\n  " + failure.what());
+      throw ScriptFailure(line.file + ":" + std::to_string(line.number) + ": " + line.text + "\n  " + failure.what());
     }
     turn_ = 0;
     ++next_;

@@ -37,7 +37,8 @@ void AddScriptLine(const std::string& name, ScriptTurn (*play)(const ScriptCall&
 
 class Script {
  public:
-  explicit Script(const std::string& file);
+  // A line `include FILE` stands for the lines of another script, beside this one.
+  explicit Script(const std::string& file) { Read(file); }
 
   // One frame's turn. Lines that are done at once follow each other within it. Throws ScriptFailure with file and line.
   void Step(float gameTime);
@@ -45,12 +46,14 @@ class Script {
 
  private:
   struct Line {
+    std::string file;
     int number;
     std::string text;
     std::vector<std::string> words;
   };
 
-  std::string file_;
+  void Read(const std::string& file);
+
   std::vector<Line> lines_;
   std::size_t next_ = 0;
   int turn_ = 0;
