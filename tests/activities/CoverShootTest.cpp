@@ -89,7 +89,8 @@ class CoverShoot : public PhotoStudio {
                       wait 4.2
                       tap key SureSelect
                       wait 2.2
-                      tap item RV_sticker_1)"),
+                      tap item RV_sticker_1
+                      wait 0.5)"),
               "");
   }
 
@@ -105,7 +106,12 @@ TEST_F(CoverShoot, TheAlbumGetsWhatLiesOnTheSheetAndNothingElse) {
   EXPECT_FALSE(fs::is_empty(Photos()));
   ASSERT_EQ(Play(R"(tap Frame
                     wait 1
-                    tap item RV_style_2
+                    press RV_style_2
+                    release
+                    wait 0.1
+                    press RV_style_2
+                    release
+                    wait 0.5
                     tap Paper
                     wait 1
                     tap item RV__3)"),
@@ -129,15 +135,26 @@ TEST_F(CoverShoot, TheAlbumGetsWhatLiesOnTheSheetAndNothingElse) {
     const Vector2 onSheet = Vector2(sheet.FromWorld(thing.ToWorld(place))) * 1.09f;
     return cover->GetColor({0.5f + onSheet.x / (768 * 257 / 384.0f), 0.5f + onSheet.y / 768});
   };
+  // The girls wear fine patterns: what counts is the mean of a small area.
+  const auto showsPhotoAt = [&](Vector2 middle) {
+    Engine::Color saved = {0, 0, 0, 0}, taken = saved;
+    const auto add = [](Engine::Color& mean, const Engine::Color& color) {
+      mean = {mean.r + color.r / 25, mean.g + color.g / 25, mean.b + color.b / 25, 1};
+    };
+    for (int i = 0; i < 25; ++i) {
+      const Vector2 place = middle + Vector2(static_cast<float>(i % 5 - 2), static_cast<float>(i / 5 - 2)) * 2;
+      add(saved, savedAt(photo->GetTransform(), place));
+      add(taken, shot->GetColor({0.5f + place.x / 279, 0.5f + place.y / 417}));
+    }
+    return Alike(saved, taken);
+  };
   for (const Vector2 place : {Vector2{-90, -100}, {80, -60}, {0, -150}, {100, 100}, {-110, 60}})
-    EXPECT_TRUE(Alike(savedAt(photo->GetTransform(), place), shot->GetColor({0.5f + place.x / 279, 0.5f + place.y / 417})))
-        << "the photo at " << place.x;
+    EXPECT_TRUE(showsPhotoAt(place)) << "the photo at " << place.x;
   EXPECT_TRUE(Alike(savedAt(sheet, {-226, 0}), paper->GetColor({0.5f - 226 / 472.0f, 0.5f}))) << "the paper";
   EXPECT_TRUE(Alike(savedAt(sheet, {-206, 0}), {0.957f, 0.451f, 0.612f, 1})) << "the frame";
   EXPECT_TRUE(Alike(savedAt(sticker, {0, 10}), crown->GetColor({0.5f, 0.5f + 10 / 220.0f}))) << "the sticker";
-  const Vector3 onBorder = photo->GetTransform().FromWorld(sticker.ToWorld({121, 0}));
-  EXPECT_TRUE(Alike(savedAt(sticker, {121, 0}), shot->GetColor({0.5f + onBorder.x / 279, 0.5f + onBorder.y / 417})))
-      << "the border is no part of it";
+  const Vector2 border = photo->GetTransform().FromWorld(sticker.ToWorld({121, 0}));
+  EXPECT_TRUE(showsPhotoAt(border)) << "the border is no part of it";
 
   ASSERT_EQ(Play("wait scene Map 20"), "");
   EXPECT_TRUE(fs::is_empty(Photos()));

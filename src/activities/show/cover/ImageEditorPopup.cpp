@@ -14,6 +14,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Sprite.h"
 #include "engine/wiring/Injector.h"
+#include "framework/TouchLock.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTransformExtensions.h"
@@ -115,7 +116,7 @@ void ImageEditorPopup::InitCategoryItems(CoverEditCategory category) {
   scrollControl->SetGridEnable(true);
 }
 
-// A second tap takes it off again.
+// Tapped again it is taken off.
 void ImageEditorPopup::OnItemButton(const Item& item) {
   int& chosen = PhotoSelectDict.at(item->Category());
   if (curSelectItemButton) curSelectItemButton->Selected(false);
@@ -124,6 +125,13 @@ void ImageEditorPopup::OnItemButton(const Item& item) {
   curSelectItemButton = takesOff ? nullptr : item;
   item->Selected(!takesOff);
   ShowPicture(item->Category(), chosen);
+  StartRoutine(IgnoreSecondTap());
+}
+
+// Children tap twice. That shall neither take off what the first tap has put on, nor make two stickers of one.
+Engine::Routine ImageEditorPopup::IgnoreSecondTap() {
+  const Brisel::TouchLock lock;
+  co_await Engine::Seconds(0.35f);
 }
 
 void ImageEditorPopup::ShowPicture(CoverEditCategory category, int index) {
@@ -147,6 +155,7 @@ void ImageEditorPopup::OnSelectSticker(const Engine::Ref<StickerDragButton>& sti
   sticker->OnDestorySticker = [this] { OnStickerControlClickDelect(); };
   sticker->OnselectSticker = [this](const Element& pressed) { SetmCurSelectSticker(pressed); };
   SetmCurSelectSticker(&sticker->Object());
+  StartRoutine(IgnoreSecondTap());
 }
 
 // One after the other along the photo's diagonal, as long as there is room.

@@ -58,6 +58,7 @@ class ImageEditorPopup : public Quillo::GameView {
   void InitCategoryItems(CoverEditCategory category);
   void OnItemButton(const Item& item);
   void ShowPicture(CoverEditCategory category, int index);  // 0 for none
+  Engine::Routine IgnoreSecondTap();
 
   void OnSelectSticker(const Engine::Ref<StickerDragButton>& sticker);
   Engine::Vector3 stickerPos(Engine::Vector2 size);
