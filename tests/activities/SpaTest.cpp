@@ -4,6 +4,7 @@
 
 #include "activities/salon/spa/SpaCategory.h"
 #include "activities/salon/spa/SpaData.h"
+#include "tests/engine/Lines.h"
 
 using namespace Game;
 
@@ -26,7 +27,9 @@ TEST(Spa, EachSliceFindsAnEyeOfItsOwn) {
   EXPECT_EQ(data.GetCucumberNearPos({-274, 0, 0}).x, -368) << "as near to one as to the other";
   EXPECT_TRUE(data.InCucumberState());
   EXPECT_EQ(data.GetCucumberNearPos({-368, 357, 0}).x, -180) << "the other one is taken";
+  const Lines log;
   EXPECT_EQ(data.GetCucumberNearPos({}), Engine::Vector3()) << "there is no third";
+  EXPECT_EQ(lines, std::vector<std::string>{"error:  GetCucumberPos null"});
 }
 
 TEST(Spa, APlaceCountsOnce) {

@@ -70,6 +70,7 @@ void GameSpaNozzleItemView::Show() {
 }
 void GameSpaNozzleItemView::Hide(Action endAction) {
   waterShowerhead->ShowerEnd();
+  SetWater(0);
   MoveTo(hidePos, std::move(endAction));
 }
 
