@@ -10,7 +10,10 @@
 #include "framework/ZunaMainController.h"
 #include "framework/data/ZunaGlobalRecordModel.h"
 #include "framework/modules/ZunaRoot.h"
+#include "framework/popups/PopupSignals.h"
+#include "game/guide/GuideData.h"
 #include "game/map/DailyBounsData.h"
+#include "game/profile/CharacterProfileData.h"
 #include "game/profile/RankInfoData.h"
 #include "game/shell/GameGlobalData.h"
 #include "tests/services/StartedGame.h"
@@ -80,6 +83,46 @@ TEST_F(Town, ForgetsOldTripsKnowsTheGirlsAndTellsWhereThePlayerGoes) {
   for (const char* event : events) {
     place = told.find(event, place);
     ASSERT_NE(place, told.npos) << event << "\n" << told;
+  }
+}
+
+// Her first gift is in the record, and the game ended before the magazine's letter came.
+TEST_F(Town, InvitesWhoLeftWithHerFirstGiftAndOnlyOnce) {
+  GuideData::Instance().SetCurGuide(3);
+  for (const bool invited : {true, false}) {
+    Enter(ZunaSceneID::Map);
+    EXPECT_EQ(bool(Engine::FindObject("Invitation")), invited);
+    Brisel::ZunaRoot::GetInstance<Brisel::ZunaRemovePopupSignal>()->Dispatch();
+    Frames(30);
+    Enter(ZunaSceneID::CoverPage);
+  }
+}
+
+// Who climbs is cheered; who has as many fans as a rival stands behind her.
+TEST_F(Town, OpensTheRankListWhenHerPlaceHasChanged) {
+  GuideData::Instance().SetCurGuide(4);
+  struct Visit {
+    int fans;
+    int place;
+    bool opens;
+    int cheers;  // so far
+  };
+  for (const Visit& visit : {Visit{98, 100, false, 0},
+                             {99, 99, true, 1},
+                             {103, 99, false, 1},
+                             {51811, 1, true, 2},
+                             {51810, 2, true, 2},
+                             {0, 100, true, 2}}) {
+    SCOPED_TRACE(visit.fans);
+    CharacterProfileData::Instance().SetFunsNum(visit.fans);
+    EXPECT_EQ(RankInfoData::Instacne()->CurRankLevel() + 1, visit.place);
+    Enter(ZunaSceneID::Map);
+    EXPECT_EQ(bool(Engine::FindObject("RankPopup")), visit.opens);
+    const std::string told = Engine::ReadFile(Engine::TheDevice().dataFolder + "/analytics.jsonl").value_or("");
+    int cheers = 0;
+    for (std::size_t at = 0; (at = told.find("Ranking_Reached", at)) != told.npos; ++at) ++cheers;
+    EXPECT_EQ(cheers, visit.cheers);
+    Enter(ZunaSceneID::CoverPage);
   }
 }
 

@@ -196,12 +196,7 @@ void GameMapSceneManage::OnPopupClose(std::string key) {
 
 void GameMapSceneManage::AfterDailyGift() {
   InitDailyBounsButton();
-  const int step = GuideData::Instance().CurGuide();
-  if (step == 2) ShowGuide();
-  if (step != 3) return;
-  HideGuide();
-  QbFlurry::LogEvent("FirstTimeFlow_16_Invite_to_CoverShoot");
-  OpenPopup("Invitation");
+  ShowGuide();
 }
 
 void GameMapSceneManage::AfterInvitation() {
@@ -228,8 +223,14 @@ GameMapSceneManage::House GameMapSceneManage::GuideHouse() const {
   return target ? target->Get<MapHouseButton>() : nullptr;
 }
 
+// The invitation follows the first gift, also when the game ended between them.
 void GameMapSceneManage::ShowGuide() {
-  if (const Object target = GuideTarget()) guideManager->ShowGuide(target, !GuideHouse());
+  const Object target = GuideTarget();
+  if (!target) return;
+  if (GuideData::Instance().CurGuide() != 3 || InvitationPopup::hasCome)
+    return guideManager->ShowGuide(target, !GuideHouse());
+  QbFlurry::LogEvent("FirstTimeFlow_16_Invite_to_CoverShoot");
+  OpenPopup("Invitation");
 }
 void GameMapSceneManage::HideGuide() {
   if (!GuideOver()) guideManager->HideGuide();

@@ -8,14 +8,16 @@
 namespace Game {
 
 bool InvitationPopup::needEnterInivitation = false;
+bool InvitationPopup::hasCome = false;
 
 namespace {
-const Engine::ResetsWithRun resets([] { InvitationPopup::needEnterInivitation = false; });
+const Engine::ResetsWithRun resets([] { InvitationPopup::needEnterInivitation = InvitationPopup::hasCome = false; });
 }
 
 void InvitationPopup::OnRegister() {
   ZunaGenericPopupBase::OnRegister();
   needEnterInivitation = false;
+  hasCome = true;
   const std::vector<std::string> magazines = {"Teen World Magazine", "Fashionista news", "Hot or Not blog"};
   invitationTitle->SetText(Brisel::GameLocalization::Get(Brisel::ZunaData::GetRandomItem(magazines)));
 }

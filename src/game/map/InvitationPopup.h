@@ -12,6 +12,7 @@ namespace Game {
 class InvitationPopup : public Brisel::ZunaGenericPopupBase {
  public:
   static bool needEnterInivitation;  // the player has accepted
+  static bool hasCome;               // in this run
 
   void OnRegister() override;
   void OnButtonClickWithButtonName(const std::string& buttonName) override;
