@@ -52,6 +52,7 @@ void HairSalonAllItemView::RemoveListeners() {
 }
 
 void HairSalonAllItemView::Play() {
+  Clear();  // the last visit may have ended in the chair
   UpdateRole();
   PlayCategory(HairsalonCategory::Shampoo);
 }
