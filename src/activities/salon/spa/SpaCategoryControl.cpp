@@ -113,6 +113,7 @@ void SpaCategoryControl::SetNext(SpaCategory category) {
   std::vector<SpaCategory>& finished = Girl().finishList;
   if (std::ranges::find(finished, category) == finished.end()) finished.push_back(category);
   if (finished.size() == StepCount) Data().isOneFinished = true;
+  if (!m_SelectedButton || m_SelectedButton->Category() != category) return;  // another is chosen already, or she goes
   Data().canDrag = true;
   Data().isPasteMask = false;
   if (category == SpaCategory::Perfume) m_PlantControl->Hide();

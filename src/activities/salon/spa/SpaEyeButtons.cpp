@@ -85,6 +85,7 @@ void SpaPouchButton::Touched(bool face) {
 void SpaPouchButton::EndWork() {
   Girl().HidePouchGuide();
   SpaWipeButton::EndWork();
+  Girl().Character()->Animation()->Play(SpaData::Instance().CA_Spa_Standby_Loop);
 }
 
 }  // namespace Game
