@@ -1,6 +1,7 @@
 #include "sync/ConnectionHandler.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 #include "data/db/IGameDB.h"
 #include "data/models/EventStateModel.h"
@@ -86,6 +87,12 @@ void ConnectionHandler::Init(const Engine::Ref<IGameDB>& store, const Engine::Re
              {"clientVersion", TextOr(configuration, "clientVersion", "1.0")},
              {"clientConfigVersion", TextOr(configuration, "clientConfigVersion", "1.0")},
              {"Content-Length", "1"}};
+}
+
+std::string ConnectionHandler::FirstCharToUpper(std::string input) {
+  if (input.empty()) throw std::invalid_argument("ARGH!");
+  if (input[0] >= 'a' && input[0] <= 'z') input[0] = static_cast<char>(input[0] - 'a' + 'A');
+  return input;
 }
 
 std::string ConnectionHandler::SyncInfo(const std::string& key) const {

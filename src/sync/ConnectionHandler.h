@@ -88,6 +88,7 @@ class ConnectionHandler : public Engine::Shared {
   Attempt SendGetCountryRequest();
 
   const std::string& BaseUrl() const { return baseUrl; }
+  static std::string FirstCharToUpper(std::string input);  // an empty text is an error
 
   void Wire(Engine::Injector& from) override;
   void SetUp() override;

@@ -77,7 +77,9 @@ void ModelSyncService::SetUp() {
   if (_gameDB) sent_ = Engine::Make<SentRecords>(_gameDB);
   GameApplication::Instance()->ApplicationEvents()->Resumed.Add(this, [this](float) { LeaveHold(); });
   networkConnectionChangedSignal->Add(this, [this](bool connected) {
-    if (connected) LeaveHold();
+    if (!connected) return;
+    ++timesNetworkCame_;
+    LeaveHold();
   });
 }
 
@@ -94,7 +96,7 @@ Engine::Ref<Engine::Promise<>> ModelSyncService::TryConnectToServer() {
     return GoOnWithoutServer("Editor Connection is disabled in vela settings - will not fetch GLD from the server");
   ReadConfiguration();
   if (syncType == SyncType::Off) return GoOnWithoutServer("The game is played without a server");
-  Engine::Context::First()->GetInstance<NetworkCheck>();  // from its first use on it tells when the network is back
+  networkCheck_ = Engine::Context::First()->GetInstance<NetworkCheck>();  // from now on it tells of the network
   coroutineFactory_->StartCoroutine(WaitForState(SyncLoopState::Connected));
   coroutineFactory_->StartCoroutine(syncType == SyncType::Continuous ? AsyncLoop() : StartOnDemandMode(false));
   return promise;
@@ -217,7 +219,9 @@ Engine::Routine ModelSyncService::Ask(RequestType type, Handler handle, std::str
     if (player == PlayerId()) return (self.Get()->*handle)(result, response);
     self->logger->LogWarning(Tag, "Dropping an answer for another player");
   };
+  const int before = timesNetworkCame_;
   co_await _connectionHandler->SendRequest(type, answer, std::move(data), {}, std::move(uploadTableName));
+  if (timesNetworkCame_ != before) LeaveHold();  // the network came back while this was still failing
 }
 
 bool ModelSyncService::IsTooLate(const char* warning) {
@@ -395,6 +399,7 @@ void ModelSyncService::HandleErrorResponse(RequestResult result, const std::stri
   switch (result) {
     case RequestResult::NoInternet:
       hold(Reason::NoInternet);
+      if (networkCheck_) networkCheck_->NoticeLoss();
       break;
     case RequestResult::CantReachServer:
       hold(Reason::CantReachServer);
@@ -450,8 +455,8 @@ void ModelSyncService::SwitchUser() {
     coroutineFactory_->StartCoroutine(TrySyncData());
     return;
   }
-  // First what makes the next download a whole one: a game that is killed in here goes on as the player before, who must
-  // get back what is forgotten by then.
+  // First what makes the next download a whole one: a game that is killed in here goes on as the player before, who
+  // must get back what is forgotten by then.
   sent_->Forget();
   _gameDB->SaveSyncInfo(keyToken, "");
   _gameDB->SaveSyncInfo(keyLastStateUpdate, BeforeAllUpdates);

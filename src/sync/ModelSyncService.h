@@ -18,6 +18,7 @@ namespace Quillo {
 class ICoroutineFactory;
 class IGameDB;
 class IGeneralDialogService;
+class NetworkCheck;
 class SentRecords;
 class ServerTime;
 struct ConnectionDisconnectedSignal;
@@ -122,6 +123,7 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
 
   Engine::Ref<ConnectionHandler> _connectionHandler;
   Engine::Ref<SentRecords> sent_;
+  Engine::Ref<NetworkCheck> networkCheck_;  // once there is a server to connect to
   Engine::Ref<Engine::Promise<>> promise = Engine::Make<Engine::Promise<>>();
   SyncLoopState _syncState = SyncLoopState::LoggingIn;
   FlowDisconnectReason _flowDisconnectReason = FlowDisconnectReason::Undefined;
@@ -134,6 +136,7 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   bool onDemandFlowRuns_ = false;
   bool uploads_ = false;
   bool uploadHasArrived_ = false;
+  int timesNetworkCame_ = 0;
   std::string nextPlayer_;  // who waits until the changes of the one before have arrived
 };
 

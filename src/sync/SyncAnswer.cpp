@@ -6,6 +6,7 @@
 #include "engine/device/Console.h"
 #include "engine/values/DateTime.h"
 #include "engine/values/Encoding.h"
+#include "sync/ConnectionHandler.h"
 #include "sync/SyncUpdates.h"
 
 namespace Quillo {
@@ -115,15 +116,13 @@ std::string AdjustTableToServerTableName(const std::string& tableName) {
   for (const char* ending : {"_Config", "_config"})
     for (std::size_t at; (at = name.find(ending)) != name.npos;) name.erase(at, 7);
   const auto isSmall = [](char letter) { return letter >= 'a' && letter <= 'z'; };
-  const auto capital = [&](char letter) { return isSmall(letter) ? static_cast<char>(letter - 'a' + 'A') : letter; };
   std::string adjusted;
   for (std::size_t i = 0; i < name.size(); ++i)
     if (name[i] == '_' && i + 1 < name.size() && isSmall(name[i + 1]))
-      adjusted += capital(name[++i]);
+      adjusted += ConnectionHandler::FirstCharToUpper({name[++i]});
     else
       adjusted += name[i];
-  if (!adjusted.empty()) adjusted[0] = capital(adjusted[0]);
-  return adjusted;
+  return adjusted.empty() ? adjusted : ConnectionHandler::FirstCharToUpper(adjusted);
 }
 
 }  // namespace Quillo

@@ -71,7 +71,8 @@ class Sync : public ServedGame {
     return body;
   }
 
-  static constexpr const char* OnDemand = R"({"server": "http://stand-in/", "syncType": "ondemand"})";
+  static constexpr const char* OnDemand = R"(
+      {"server": "http://stand-in/", "syncType": "ondemand", "networkCheckUrl": "http://stand-in/reachable"})";
 };
 
 TEST_F(Sync, FollowsThePlayerToTheNextDevice) {
@@ -151,6 +152,39 @@ TEST_F(Sync, EveryChangeArrivesWhateverBecomesOfTheAnswers) {
     EXPECT_EQ(Kept("1", "5", "score"), std::to_string(score) + "\n");
     EXPECT_EQ(Unsent(), 0);
   }
+}
+
+// The network is looked at every few seconds: of the two short gaps, one at least falls between two looks.
+TEST_F(Sync, GoesOnByItselfWhenTheNetworkIsBack) {
+  for (const char* connection : {"", OnDemand}) {
+    SCOPED_TRACE(connection);
+    Begin(connection);
+    Play(7);
+    const auto sync = Get<ModelSyncService>();
+    for (const float away : {12.0f, 2.0f, 2.0f}) {
+      Engine::SendRequestsHere("stand-in", 1);  // where nobody answers
+      Name("away at " + std::to_string(seconds));
+      sync->SyncData();
+      Play(away);
+      LeadToServer();
+      Play(11);
+      EXPECT_EQ(Kept(Player(), "socialState", "playerName"), Name() + "\n") << away;
+    }
+    Restart();
+  }
+  Begin();
+}
+
+TEST_F(Sync, HearsOfTheNetworkWhileARequestIsStillFailing) {
+  Begin();
+  Play(1);
+  Name("Ada");
+  server.Switch("players/1", {.mishap = Mishap::Status, .number = 500, .times = 3});
+  const int before = Uploads();
+  Until([&] { return Uploads() > before; });
+  Dispatch<NetworkConnectionChangedSignal>(true);
+  Play(8);
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada\n");
 }
 
 // Two devices in turn switch something on and off again: what this one sent once is news when the other one sends it.

@@ -24,6 +24,9 @@ class NetworkCheck : public Engine::Shared {
   // What the last check has found. Never waits for one.
   bool HasInternetConnection();
 
+  // A request has just found no network. When that is back everybody hears of it, even if no check fell into the gap.
+  void NoticeLoss() { SetConnected(false); }
+
   // One check of its own.
   void CheckInternetConnectionAsync(std::function<void(bool)> callback);
 
