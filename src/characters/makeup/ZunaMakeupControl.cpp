@@ -1,5 +1,7 @@
 #include "characters/makeup/ZunaMakeupControl.h"
 
+#include <algorithm>
+
 #include "characters/makeup/ZunaMakeupCategoryButton.h"
 #include "characters/makeup/ZunaMakeupControlChange.h"
 #include "characters/makeup/ZunaMakeupControlPaint.h"
@@ -103,6 +105,16 @@ ZunaMakeupControl::Executor ZunaMakeupControl::CreateExecutor(const ZunaMakeupCa
           : CreatePaint(target, part.property, part.useUV2);
   paint->PaintKit()->SetMixMode(part.replaces);
   return paint;
+}
+
+bool ZunaMakeupControl::HasMakeup(const Body& body, ZunaMakeupPaintLayer layer) {
+  const Part& part = PartOf(layer);
+  const auto renderer = body->GetRenderer(part.renderer);
+  const auto now = renderer ? renderer->GetMaterial()->GetTexture(part.property) : nullptr;
+  if (!now) return false;
+  if (part.property != std::string("_MainTex"))  // a layer above her skin, clear without paint
+    return std::ranges::any_of(now->Pixels(), [](Engine::Color32 pixel) { return pixel.a > 0; });
+  return !std::ranges::equal(now->Pixels(), body->CleanTexture(part.renderer)->Pixels());
 }
 
 Ref<ZunaMakeupControlPaint> ZunaMakeupControl::CreatePaint(const Ref<Engine::GameObject>& target,

@@ -33,6 +33,9 @@ class ZunaMakeupControl : public Quillo::GameView {
   // None when she has no such part.
   Executor CreateExecutor(const ZunaMakeupCategoryData& categoryData, const Body& body) const;
 
+  // Whether that part of her face is another than her own: painted, or with another picture.
+  static bool HasMakeup(const Body& body, ZunaMakeupPaintLayer layer);
+
   // None when this scene does not paint there.
   Executor GetExecutor(ZunaMakeupPaintLayer layer) const;
   const Executor& CurrControlExecutor() const { return m_CurrControlExecutor; }

@@ -37,6 +37,9 @@ enum class ZunaMakeupPaintType : std::int32_t {
 
 // Parts of the face. All categories of one part share what paints it.
 enum class ZunaMakeupPaintLayer : std::int32_t { Head, Head_Layer1, Head_Layer2, EyeLash, EyeBrow, Eye };
+constexpr Engine::EnumName ZunaMakeupPaintLayerNames[] = {{"Head", 0},    {"Head_Layer1", 1}, {"Head_Layer2", 2},
+                                                          {"EyeLash", 3}, {"EyeBrow", 4},     {"Eye", 5}};
+inline std::span<const Engine::EnumName> NamesOf(ZunaMakeupPaintLayer) { return ZunaMakeupPaintLayerNames; }
 
 struct ZunaMakeupItemData : Engine::Shared {
   std::int32_t m_Index = 0;

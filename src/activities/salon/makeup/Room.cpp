@@ -6,14 +6,40 @@
 #include "activities/salon/makeup/MakeupDragButton.h"
 #include "activities/salon/makeup/MakeupGestureControl.h"
 #include "activities/salon/makeup/MakeupGuideControl.h"
+#include "characters/dress/ZunaRoleControl.h"
 #include "characters/makeup/ZunaMakeupCategoryButton.h"
 #include "characters/makeup/ZunaMakeupControl.h"
 #include "characters/makeup/ZunaMakeupUIControl.h"
+#include "engine/play/Script.h"
 #include "engine/values/Types.h"
+#include "framework/modules/ZunaRoot.h"
+#include "game/shell/GameGlobalData.h"
 
 namespace Game {
+namespace {
+
+// `expect makeup Zuna Head EyeBrow`: these parts of her face are made up, and no others. Cheeks are painted on Head, lips
+// and face paintings on Head_Layer1, lids on Head_Layer2.
+Engine::ScriptTurn ExpectMakeup(const Engine::ScriptCall& call) {
+  std::string expected, found;
+  for (std::size_t i = 1; i < call.words.size(); ++i) expected += " " + call.words[i];
+  for (const auto& [id, name] : GameGlobalData::MainRoleNames()) {
+    if (name != call.Word(0)) continue;
+    const auto girl = Brisel::ZunaRoot::GetInstance<Brisel::ZunaRoleControl>()->GetOrCreateMainRole(
+        GameGlobalData::GetRoleConfigID(id), name);
+    for (const Engine::EnumName& layer : Brisel::ZunaMakeupPaintLayerNames)
+      if (Brisel::ZunaMakeupControl::HasMakeup(girl->Body(), static_cast<Brisel::ZunaMakeupPaintLayer>(layer.value)))
+        found += std::string(" ") + layer.name;
+  }
+  if (found != expected) throw Engine::ScriptFailure("made up are:" + found);
+  return Engine::ScriptTurn::Done;
+}
+
+}  // namespace
 
 void RegisterMakeup() {
+  Engine::AddScriptLine("expect makeup", ExpectMakeup);
+
   Engine::Types& types = Engine::AllTypes();
   types.Add<Brisel::ZunaMakeupControl>("Brisel.ZunaMakeupControl");
   types.Add<Brisel::ZunaMakeupNewControl>("Brisel.ZunaMakeupNewControl");
