@@ -166,6 +166,30 @@ TEST_F(MakeupTest, LidsArePaintedWhereTheyAreWhenClosed) {
   EXPECT_EQ(brows->MainTexture(), own);
 }
 
+TEST_F(MakeupTest, TheLashBrushLeavesWholeLashes) {
+  Begin<GameMakeupEyesData>();
+  const auto zuna = Girl("zuna", "Zuna", "face_standby");
+  control->Init(zuna->Body());
+  const auto lashes = zuna->Body()->GetRenderer(ZunaRoleRendererID::Eyelash)->GetMaterial();
+  const auto look = [&] {
+    const auto pixels = lashes->MainTexture()->Pixels();
+    return Pixels(pixels.begin(), pixels.end());
+  };
+  const Pixels own = look();
+  ZunaMakeupControlExecutorBase& brush = Take(Category::Eyelash, 2);
+  bool touched = false;
+  for (float up = 1.5f; up < 1.6f && !touched; up += 0.001f)
+    touched = brush.OnPaint(camera->WorldToScreen({-0.058f, up, 0.1f}));
+  ASSERT_TRUE(touched);
+
+  const auto width = static_cast<std::size_t>(lashes->MainTexture()->Width());
+  const auto changed = Changed(own, look());
+  ASSERT_FALSE(changed.empty());
+  EXPECT_GT(changed.back() / width - changed.front() / width, own.size() / width * 2 / 3) << "from root to tip";
+  brush.Erase();
+  EXPECT_EQ(look(), own);
+}
+
 // Nothing of the game leads there, but it stands.
 TEST_F(MakeupTest, ASceneOfItsOwnHasAllKindsForOneGirl) {
   game = std::make_unique<GirlsGame>(folder);
