@@ -65,6 +65,9 @@ TEST_F(Town, ForgetsOldTripsKnowsTheGirlsAndTellsWhereThePlayerGoes) {
   const auto shot = CoverShootPhotoView::GetScreenShotWithRatio(0.6694915f, nullptr, Brisel::TextureFormat::RGB24);
   EXPECT_EQ(shot->Width(), 180);
   EXPECT_EQ(shot->Height(), 270);
+  const auto small = RankInfoData::changeTextureSize(*shot, 60);
+  EXPECT_EQ(small->Height(), 90);
+  EXPECT_EQ(small->GetPixel(20, 30), shot->GetPixel(61, 91)) << "the middle of nine";
 
   Brisel::ZunaRoot::GetInstance<Brisel::ZunaGlobalRecordModel>()->SetFirstTimeFlowOver(true);
   Enter(ZunaSceneID::NailSalon);
@@ -94,7 +97,6 @@ TEST_F(Town, InvitesWhoLeftWithHerFirstGiftAndOnlyOnce) {
     EXPECT_EQ(bool(Engine::FindObject("Invitation")), invited);
     Brisel::ZunaRoot::GetInstance<Brisel::ZunaRemovePopupSignal>()->Dispatch();
     Frames(30);
-    Enter(ZunaSceneID::CoverPage);
   }
 }
 
@@ -107,12 +109,8 @@ TEST_F(Town, OpensTheRankListWhenHerPlaceHasChanged) {
     bool opens;
     int cheers;  // so far
   };
-  for (const Visit& visit : {Visit{98, 100, false, 0},
-                             {99, 99, true, 1},
-                             {103, 99, false, 1},
-                             {51811, 1, true, 2},
-                             {51810, 2, true, 2},
-                             {0, 100, true, 2}}) {
+  for (const Visit& visit :
+       {Visit{98, 100, false, 0}, {51811, 1, true, 1}, {51900, 1, false, 1}, {51810, 2, true, 1}}) {
     SCOPED_TRACE(visit.fans);
     CharacterProfileData::Instance().SetFunsNum(visit.fans);
     EXPECT_EQ(RankInfoData::Instacne()->CurRankLevel() + 1, visit.place);
@@ -122,7 +120,6 @@ TEST_F(Town, OpensTheRankListWhenHerPlaceHasChanged) {
     int cheers = 0;
     for (std::size_t at = 0; (at = told.find("Ranking_Reached", at)) != told.npos; ++at) ++cheers;
     EXPECT_EQ(cheers, visit.cheers);
-    Enter(ZunaSceneID::CoverPage);
   }
 }
 

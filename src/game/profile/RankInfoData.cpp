@@ -121,4 +121,17 @@ std::string RankInfoData::GetRandomCloth() const {
   return cloth;
 }
 
+Ref<Engine::Texture> RankInfoData::changeTextureSize(const Engine::Texture& sourceTexture, int targetWidth) {
+  const int height = std::max(1, sourceTexture.Height() * targetWidth / sourceTexture.Width());
+  const auto copy = Engine::Texture::Create(targetWidth, height);
+  const Engine::Vector2 size = copy->Size();
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < targetWidth; ++x)
+      copy->SetPixel(x, y,
+                     Engine::Color32::From(sourceTexture.GetColor(
+                         {(static_cast<float>(x) + 0.5f) / size.x, (static_cast<float>(y) + 0.5f) / size.y})));
+  copy->Apply();
+  return copy;
+}
+
 }  // namespace Game

@@ -42,6 +42,8 @@ class RankInfoData : public Engine::Shared {
 
   // A random outfit, as item ids with a comma after each.
   std::string GetRandomCloth() const;
+  // A copy as wide as that, and as high as it then has to be.
+  static Engine::Ref<Engine::Texture> changeTextureSize(const Engine::Texture& sourceTexture, int targetWidth);
 
  private:
   bool ReadRivals();
