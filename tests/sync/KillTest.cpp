@@ -117,7 +117,9 @@ TEST(Kills, CostNoProgress) {
   for (int killed = 0; killed < kills; ++killed) {
     const int before = seen.saved;
     start();
-    rest(killed % 4 == 0 ? 300 : 1500);  // some die while they start
+    if (killed % 4 != 0)  // some die while they start
+      for (int i = 0; i < 30'000 && seen.loaded < 0; ++i) usleep(1000);
+    rest(killed % 4 == 0 ? 300 : 1000);
     if (random() % 3 == 0) {
       Kill(server);
       ++killed;
