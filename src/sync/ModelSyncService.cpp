@@ -271,6 +271,10 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
   if (!answer) return;
 
   const std::vector<std::string> configs = SaveConfigs(answer->gameData);
+  if (_editorMode) {
+    _syncState = SyncLoopState::DisconnectedOnHold;  // else it would ask again and again
+    return;
+  }
   std::vector<std::string> shared = SaveSharedStates(answer->sharedData);
   for (const std::string& table : SaveSharedStates(answer->listStateData)) shared.push_back(table);
   const std::vector<std::string> states = SaveStates(answer->playerData);

@@ -38,6 +38,8 @@ struct SyncTable;
 // start, and that not for long.
 class ModelSyncService : public Engine::Shared, public ISyncService {
  public:
+  void Init(bool editorMode) { _editorMode = editorMode; }  // an editor takes over settings, and nothing of a player
+
   // Resolved when the connection stands, or when the game goes on without it.
   Engine::Ref<Engine::Promise<>> TryConnectToServer();
 
@@ -130,6 +132,7 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   SyncType syncType = SyncType::Off;  // until the game has asked for the connection
   float syncLoopLength = 5;           // seconds
   bool _dataSyncEnabled = true;
+  bool _editorMode = false;
   bool _keepRunning = true;
   bool _loggedIn = false;
   bool _timedOut = false;

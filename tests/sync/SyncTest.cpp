@@ -187,6 +187,21 @@ TEST_F(Sync, HearsOfTheNetworkWhileARequestIsStillFailing) {
   EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada\n");
 }
 
+TEST_F(Sync, AnEditorTakesOverSettingsOnly) {
+  Begin(OnDemand);
+  Play(1);
+  Name("Ada");
+  server.Switch("players/1", {.mishap = Mishap::Text, .text = R"({
+      "gameData": {"general_parameter_config": [{"id": "Hats", "type": "int", "value": "3"}]},
+      "playerData": {"socialState": {"playerName": "Zoe"}}})"});
+  Get<ModelSyncService>()->Init(true);
+  Get<ModelSyncService>()->RestartFlow(false);
+  Play(1);
+  EXPECT_EQ(Name(), "Ada");
+  const std::string hats = "SELECT count(*) FROM general_parameter_config WHERE general_parameter_config_id = 'Hats'";
+  EXPECT_EQ(TestStore::Query(Live(), hats, 1), "1\n");
+}
+
 // Two devices in turn switch something on and off again: what this one sent once is news when the other one sends it.
 TEST_F(Sync, WhatAnotherDeviceTurnsBackStaysSo) {
   Begin();
