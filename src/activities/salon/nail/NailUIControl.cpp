@@ -229,6 +229,7 @@ void NailUIControl::OnStateClick() {
 
 void NailUIControl::OnTapGesture(Engine::TapGesture tap) {
   if (!m_TapEnable || ZunaMainController::Instance->IsPointerOverUIObject(tap.position)) return;
+  if (!IsForNails(m_SelectedCategoryButton->category())) return;  // rings have no place in that view, nor a way back
   const auto nail =
       m_NailControl->ColliderControl()->GetTouchCollider(NailCategory::Shape, {tap.position.x, tap.position.y, 0});
   if (!nail) return;
