@@ -2,6 +2,7 @@
 
 #include "engine/canvas/RectTransform.h"
 #include "engine/motion/Tween.h"
+#include "engine/routine/Finally.h"
 #include "engine/world/Resources.h"
 #include "engine/world/Scenes.h"
 #include "engine/world/TemplateFile.h"
@@ -61,6 +62,11 @@ struct Teller : Component {
     co_await EndOfFrame();
     Say("routine 3");
     made->Object().Destroy();
+  }
+
+  Routine Rest() {
+    const Finally tidy([this] { Say(ObjectName() + " tidied"); });
+    co_await Seconds(1);
   }
 };
 
@@ -266,6 +272,22 @@ TEST_F(WorldTest, WhatLastHooksMakeOrMoveGoesToo) {
   Frame();
   EXPECT_EQ(world.ObjectCount(), 0u);
   EXPECT_EQ(std::ranges::count(lines, "late destroyed") + std::ranges::count(lines, "parent destroyed"), 3);
+}
+
+TEST_F(WorldTest, WhatLastHooksBeginIsSoundBeforeTheFrameIsDrawn) {
+  const auto a = New("a"), friendly = New("friendly");
+  a->act = [&](Teller& teller, const std::string& hook) {
+    if (hook != "destroyed") return;
+    teller.StartRoutine(teller.Rest());
+    friendly->StartRoutine(teller.Rest());
+    New("heir");
+  };
+  a->Object().Destroy();
+  friendly->SetEnabled(false);
+  Taken();
+  Frame();
+  EXPECT_EQ(Taken(), (Expected{"a disabled", "a destroyed", "heir created", "heir enabled", "a tidied", "a tidied",
+                               "heir started"}));
 }
 
 TEST_F(WorldTest, OnlyAssetsThatNobodyNamesAreUnloaded) {

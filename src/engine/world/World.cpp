@@ -120,6 +120,7 @@ void World::Frame(Ticks passed) {
   Run(Step::Layout);
 
   RemoveDestroyed();
+  RunStartHooks();
 
   const double drawingBegan = MachineTime();
   Run(Step::Drawing);
@@ -281,6 +282,7 @@ void World::Remove(const std::vector<GameObject*>& objects, std::vector<Componen
       });
     RunLastHooks(components);
     allComponents.insert(allComponents.end(), components.begin(), components.end());
+    for (Component* component : allComponents) scheduler_.BeforeDestroy(*component);  // what those hooks have started
   } while (!std::exchange(components, {}).empty());
   for (Component* component : allComponents) component->Retire();
   for (GameObject* object : all) object->Retire();

@@ -7,7 +7,7 @@
 //   3  per-frame hooks
 //   4  tweens, then routines; start hooks
 //   5  late hooks, physics, animators, particles; start hooks; layout groups
-//   6  destroyed objects are removed
+//   6  destroyed objects are removed; start hooks of what their last hooks have made
 //   7  drawing
 //   8  routines that wait for the end of the frame; removal once more
 
