@@ -43,7 +43,10 @@ std::string CacheName(const std::string& url) {
 }  // namespace
 
 bool RemoteImage::Done() const { return request_->Done(); }
-const std::string& RemoteImage::Error() const { return request_->Error(); }
+std::string RemoteImage::Error() const {
+  if (!Done() || !request_->Error().empty()) return request_->Error();
+  return GetTexture() ? "" : "the answer is no picture";  // but a hotspot's page, for example
+}
 const std::string& RemoteImage::Bytes() const { return request_->Body(); }
 Ref<Engine::Texture> RemoteImage::GetTexture() const { return Engine::Texture::FromPicture(Bytes()); }
 
@@ -72,8 +75,8 @@ Ref<RemoteImage> RemoteImageService::getCachedDownload(const std::string& url) {
   const std::string path = Engine::TheDevice().dataFolder + "/" + CacheName(url);
   const bool fromCache = Engine::Exists(path);
   if (fromCache) Engine::Log("RemoteImageService - TRYING FROM CACHE " + url + "  file file://" + path);
-  const auto request =
-      fromCache ? Engine::WebRequest::ReadFile("file://" + path) : Engine::WebRequest::Send({.address = url});
+  const auto request = fromCache ? Engine::WebRequest::ReadFile("file://" + path)
+                                 : Engine::WebRequest::Send({.address = url, .followRedirects = true});
   const auto image = Engine::Make<RemoteImage>(request);
   routineRunner->StartCoroutine(Keep(image, url, path, fromCache));
   return image;

@@ -22,7 +22,7 @@ class RemoteImage : public Engine::Operation {
   explicit RemoteImage(Engine::Ref<Engine::WebRequest> request) : request_(std::move(request)) {}
 
   bool Done() const override;
-  const std::string& Error() const;
+  std::string Error() const;
   const std::string& Bytes() const;
   Engine::Ref<Engine::Texture> GetTexture() const;  // none when it is no picture
 

@@ -50,6 +50,9 @@ TEST_F(DateTimeTest, StaysInTheCalendarNearItsEnds) {
   EXPECT_EQ(DateTime() - TimeSpan::FromDays(1), DateTime());
   EXPECT_EQ(DateTime().AddSeconds(1e300), DateTime::Last());
   EXPECT_EQ((DateTime() - DateTime::Last()).Days(), -3652058);
+  TimeSpan rest;
+  EXPECT_TRUE(rest.FromText("-99999999.23:59:59"));
+  EXPECT_EQ(rest.Days(), -10675199);
   DateTime read(2020, 1, 1);
   EXPECT_TRUE(read.FromText(DateTime().ToText()));
   EXPECT_EQ(read, DateTime());

@@ -44,8 +44,9 @@ TEST_F(WebRequestTest, TellsHowEachAnswerEnded) {
       {"/empty", ""},
       {"/silent", "silent"},
       {"/cut", "HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhel"},
+      {"/endless", "HTTP/1.1 200 OK\r\n\r\n" + std::string(2000, 'x')},
   });
-  SetRequestLimits({.connectMs = 1000, .silenceMs = 300});
+  SetRequestLimits({.connectMs = 1000, .silenceMs = 300, .answer = 1000});
   const std::string refused = [] { return WebServer().Address("/"); }();  // nobody listens there any more
 
   const struct {
@@ -66,6 +67,7 @@ TEST_F(WebRequestTest, TellsHowEachAnswerEnded) {
       {server.Address("/empty"), false, "Server returned nothing (no headers, no data)", "", "", 0},
       {server.Address("/silent"), false, "Timeout was reached", "", "", 0},
       {server.Address("/cut"), false, "Transferred a partial file", "hel", "HTTP/1.1 200 OK", 2},
+      {server.Address("/endless"), false, "Maximum file size exceeded", "", "HTTP/1.1 200 OK", 1},
       {refused, false, "Couldn't connect to server", "", "", 0},
       {"file:///etc/passwd", false, "Unsupported protocol", "", "", 0},
       {"no address", false, "URL using bad/illegal format or missing URL", "", "", 0},

@@ -6,7 +6,7 @@
 //   const auto server = config["connection"]["server"].To<std::string>();  // empty when any link is missing
 //
 // There are three kinds of nothing. No element is what a JSON null leaves in an object; the Null element answers
-// look-ups of what is not there; a primitive may be without a value.
+// look-ups of what is not there; a primitive may be without a value. Loose data of the game itself is a JsonNode.
 
 #include <any>
 #include <iosfwd>

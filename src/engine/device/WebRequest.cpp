@@ -165,7 +165,9 @@ class WebClient {
     set(CURLOPT_WRITEDATA, &request);
     set(
         CURLOPT_WRITEFUNCTION, +[](char* bytes, std::size_t, std::size_t size, void* request) {
-          static_cast<WebRequest*>(request)->body_.append(bytes, size);
+          std::string& body = static_cast<WebRequest*>(request)->body_;
+          if (size > limits.answer - body.size()) return std::size_t{0};
+          body.append(bytes, size);
           return size;
         });
     set(CURLOPT_HEADERDATA, &request);
@@ -191,6 +193,7 @@ class WebClient {
     curl_easy_getinfo(handle, CURLINFO_PRIVATE, &ended);
     const Ref<WebRequest> request = static_cast<WebRequest*>(ended);
     Remove(*request);
+    if (result == CURLE_WRITE_ERROR) result = CURLE_FILESIZE_EXCEEDED;
     request->End(result == CURLE_OK ? "" : curl_easy_strerror(result));
   }
 

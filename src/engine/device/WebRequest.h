@@ -74,7 +74,8 @@ void FinishRequests();  // rests until all have their answer
 // When a request fails by itself.
 struct RequestLimits {
   int connectMs = 10'000;
-  int silenceMs = 30'000;  // without a byte in either direction
+  int silenceMs = 30'000;         // without a byte in either direction
+  std::size_t answer = 64 << 20;  // bytes: more than any of the game's servers sends
 };
 void SetRequestLimits(const RequestLimits& limits);
 

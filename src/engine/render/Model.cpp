@@ -11,6 +11,7 @@
 #include <cstring>
 #include <deque>
 #include <map>
+#include <optional>
 
 #include "engine/device/Console.h"
 #include "engine/device/Files.h"
@@ -23,6 +24,27 @@ namespace Engine {
 namespace {
 
 using tinygltf::Value;
+
+// A sound model is far from it, and each level costs stack.
+constexpr int DeepestLevel = 100;
+
+bool IsTooDeep(std::string_view json) {
+  int level = 0;
+  bool inText = false;
+  for (std::size_t i = 0; i < json.size(); ++i) {
+    const char letter = json[i];
+    if (letter == '"')
+      inText = !inText;
+    else if (inText)
+      i += letter == '\\';
+    else if (letter == '{' || letter == '[')
+      ++level;
+    else if (letter == '}' || letter == ']')
+      --level;
+    if (level > DeepestLevel) return true;
+  }
+  return false;
+}
 
 // Pictures are unpacked later, aside, and only if somebody looks at them.
 bool KeepPacked(tinygltf::Image* image, int, std::string*, std::string*, int, int, const unsigned char* bytes, int size,
@@ -41,10 +63,18 @@ Color ToColor(const Value& list) {
 class ModelReader {
  public:
   explicit ModelReader(const std::string& path) : path_(path) {
+    const std::optional<std::string> bytes = ReadFile(path);
+    if (!bytes) throw std::runtime_error("is missing");
+    std::uint32_t describing = 0;  // how long the text is that begins after the header
+    if (bytes->size() >= 20) std::memcpy(&describing, &(*bytes)[12], sizeof describing);
+    if (IsTooDeep(std::string_view(*bytes).substr(std::min<std::size_t>(20, bytes->size()), describing)))
+      throw std::runtime_error("has too many levels");
     tinygltf::TinyGLTF loader;
     loader.SetImageLoader(KeepPacked, nullptr);
     std::string error, warning;
-    if (!loader.LoadBinaryFromFile(&gltf_, &error, &warning, path)) throw std::runtime_error(error);
+    if (!loader.LoadBinaryFromMemory(&gltf_, &error, &warning, reinterpret_cast<const unsigned char*>(bytes->data()),
+                                     static_cast<unsigned>(bytes->size()), path.substr(0, path.rfind('/'))))
+      throw std::runtime_error(error);
   }
 
   Ref<ModelFile> Read() {
@@ -61,12 +91,15 @@ class ModelReader {
     const tinygltf::Accessor& accessor = gltf_.accessors.at(static_cast<std::size_t>(index));
     const tinygltf::BufferView& view = gltf_.bufferViews.at(static_cast<std::size_t>(accessor.bufferView));
     const auto& bytes = gltf_.buffers.at(static_cast<std::size_t>(view.buffer)).data;
-    const auto width = static_cast<std::size_t>(tinygltf::GetNumComponentsInType(static_cast<unsigned>(accessor.type)));
-    const auto size =
-        static_cast<std::size_t>(tinygltf::GetComponentSizeInBytes(static_cast<unsigned>(accessor.componentType)));
+    const int parts = tinygltf::GetNumComponentsInType(static_cast<unsigned>(accessor.type));
+    const int bytesOfEach = tinygltf::GetComponentSizeInBytes(static_cast<unsigned>(accessor.componentType));
+    if (parts <= 0 || bytesOfEach <= 0 || accessor.ByteStride(view) < parts * bytesOfEach)
+      throw std::runtime_error("a list of an unknown kind");
+    const auto width = static_cast<std::size_t>(parts), size = static_cast<std::size_t>(bytesOfEach);
     const auto stride = static_cast<std::size_t>(accessor.ByteStride(view));
-    const std::size_t start = view.byteOffset + accessor.byteOffset;
-    if (accessor.count > 0 && start + (accessor.count - 1) * stride + width * size > bytes.size())
+    const std::size_t start = std::min(view.byteOffset, bytes.size()) + std::min(accessor.byteOffset, bytes.size());
+    if (accessor.count > 0 &&
+        (start + width * size > bytes.size() || accessor.count - 1 > (bytes.size() - start - width * size) / stride))
       throw std::runtime_error("a list reaches beyond the file's end");
     std::vector<float> floats(accessor.count * width);
     for (std::size_t i = 0; i < floats.size(); ++i)
@@ -175,38 +208,48 @@ class ModelReader {
       const auto found = from.attributes.find(name);
       return found == from.attributes.end() ? std::vector<float>() : Floats(found->second);
     };
-    const std::size_t first = mesh.points.size();
+    Mesh part;
     const std::vector<float> points = list("POSITION"), normals = list("NORMAL");
-    const std::size_t count = points.size() / 3;
-    for (std::size_t i = 0; i < count; ++i)
-      mesh.points.push_back({-points[i * 3], points[i * 3 + 1], points[i * 3 + 2]});
+    for (std::size_t i = 0; i < points.size() / 3; ++i)
+      part.points.push_back({-points[i * 3], points[i * 3 + 1], points[i * 3 + 2]});
     for (std::size_t i = 0; i < normals.size() / 3; ++i)
-      mesh.normals.push_back({-normals[i * 3], normals[i * 3 + 1], normals[i * 3 + 2]});
+      part.normals.push_back({-normals[i * 3], normals[i * 3 + 1], normals[i * 3 + 2]});
     const auto readTexels = [&](const char* name, std::vector<Vector2>& into) {
       const std::vector<float> texels = list(name);
       for (std::size_t i = 0; i < texels.size() / 2; ++i) into.push_back({texels[i * 2], 1 - texels[i * 2 + 1]});
     };
-    readTexels("TEXCOORD_0", mesh.texels);
-    readTexels("TEXCOORD_1", mesh.texels2);
-    ReadColors(from, mesh);
-    const std::vector<float> behind = list("_BEHIND");
-    mesh.behind.insert(mesh.behind.end(), behind.begin(), behind.end());
-    const std::vector<float> joints = list("JOINTS_0"), weights = list("WEIGHTS_0");
+    readTexels("TEXCOORD_0", part.texels);
+    readTexels("TEXCOORD_1", part.texels2);
+    ReadColors(from, part);
+    part.behind = list("_BEHIND");
+    ReadInfluences(list("JOINTS_0"), list("WEIGHTS_0"), part);
+
+    // Parts with and without a list cannot share one: the missing places are filled.
+    const std::size_t first = mesh.points.size(), count = part.points.size();
+    const auto join = [&](auto list, auto missing) {
+      auto& all = mesh.*list;
+      const auto& added = part.*list;
+      if (all.empty() && added.empty()) return;
+      all.resize(first, missing);
+      all.insert(all.end(), added.begin(), added.end());
+      all.resize(first + count, missing);
+    };
+    join(&Mesh::points, Vector3()), join(&Mesh::normals, Vector3()), join(&Mesh::behind, 0.f);
+    join(&Mesh::texels, Vector2()), join(&Mesh::texels2, Vector2()), join(&Mesh::influences, Mesh::Influence());
+    join(&Mesh::colors, Color32{255, 255, 255, 255});
+    ReadIndices(from.indices, first, mesh);
+  }
+
+  static void ReadInfluences(const std::vector<float>& joints, const std::vector<float>& weights, Mesh& mesh) {
     for (std::size_t i = 0; i < std::min(joints.size(), weights.size()) / 4; ++i) {
-      Mesh::Influence influence;
+      Mesh::Influence& influence = mesh.influences.emplace_back();
       for (std::size_t k = 0; k < 4; ++k) {
-        influence.bones[k] = static_cast<std::uint8_t>(joints[i * 4 + k]);
+        const float joint = joints[i * 4 + k];
+        if (!(joint >= 0 && joint < 256)) throw std::runtime_error("a point hangs on a joint that is not there");
+        influence.bones[k] = static_cast<std::uint8_t>(joint);
         influence.weights[k] = weights[i * 4 + k];
       }
-      mesh.influences.push_back(influence);
     }
-    // Parts with and without a list cannot share one: the missing places are filled.
-    const auto fill = [&](auto& values) {
-      if (!values.empty()) values.resize(first + count);
-    };
-    fill(mesh.normals), fill(mesh.texels), fill(mesh.texels2), fill(mesh.influences), fill(mesh.behind);
-
-    ReadIndices(from.indices, first, mesh);
   }
 
   // A part of the mesh: triangles between points that begin with `first`.
@@ -216,7 +259,8 @@ class ModelReader {
     const auto start = static_cast<std::uint32_t>(mesh.indices.size());
     for (std::size_t i = 0; i + 2 < order.size(); i += 3)
       for (const std::size_t corner : {i, i + 2, i + 1}) {  // mirrored, they run the other way round
-        if (order[corner] >= static_cast<float>(count)) throw std::runtime_error("a triangle without its points");
+        if (!(order[corner] >= 0 && order[corner] < static_cast<float>(count)))
+          throw std::runtime_error("a triangle without its points");
         mesh.indices.push_back(static_cast<std::uint32_t>(first + static_cast<std::size_t>(order[corner])));
       }
     mesh.parts.push_back({start, static_cast<std::uint32_t>(mesh.indices.size()) - start});
@@ -233,7 +277,6 @@ class ModelReader {
       const auto part = [&](std::size_t k) { return colors[i + k] / whole; };
       mesh.colors.push_back(Color32::From({part(0), part(1), part(2), width > 3 ? part(3) : 1}));
     }
-    mesh.colors.resize(mesh.points.size());
   }
 
   static void ReadRegions(const Value& ranges, const Value& extras, Mesh& mesh) {
@@ -271,7 +314,8 @@ class ModelReader {
     }
   }
 
-  Ref<GameObject> ReadObject(int index, const Ref<GameObject>& parent) {
+  Ref<GameObject> ReadObject(int index, const Ref<GameObject>& parent, int level = 0) {
+    if (level > DeepestLevel) throw std::runtime_error("has too many levels");
     const tinygltf::Node& node = gltf_.nodes.at(static_cast<std::size_t>(index));
     if (objects_[static_cast<std::size_t>(index)]) throw std::runtime_error("an object hangs in two places");
     const Ref<GameObject> object = GameObject::CreateTemplate(node.name, parent);
@@ -283,7 +327,7 @@ class ModelReader {
     if (const auto& r = node.rotation; r.size() == 4)
       place.SetLocalRotation({number(r, 0), -number(r, 1), -number(r, 2), number(r, 3)});
     if (const auto& s = node.scale; s.size() == 3) place.SetLocalScale({number(s, 0), number(s, 1), number(s, 2)});
-    for (const int child : node.children) ReadObject(child, object);
+    for (const int child : node.children) ReadObject(child, object, level + 1);
     return object;
   }
 

@@ -41,7 +41,7 @@ void Pose(const Mesh& mesh, std::span<const Matrix4> matrices, PosedPoints& into
   const std::size_t count = mesh.points.size();
   into.points.resize(count);
   into.normals.resize(mesh.normals.size());
-  const bool bends = !mesh.influences.empty() && matrices.size() >= mesh.binds.size();
+  const bool bends = !mesh.influences.empty() && !mesh.binds.empty() && matrices.size() >= mesh.binds.size();
   std::vector<Columns> bones;
   for (const Matrix4& matrix : matrices) bones.push_back(Columns::Of(matrix));
   for (std::size_t i = 0; i < count; ++i) {

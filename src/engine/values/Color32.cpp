@@ -7,7 +7,7 @@ namespace Engine {
 
 Color32 Color32::From(const Color& color) {
   const auto byte = [](float part) {
-    return static_cast<std::uint8_t>(std::nearbyint(std::clamp(part, 0.f, 1.f) * 255));
+    return static_cast<std::uint8_t>(std::nearbyint((part > 0 ? std::min(part, 1.f) : 0) * 255));
   };
   return {byte(color.r), byte(color.g), byte(color.b), byte(color.a)};
 }

@@ -214,8 +214,11 @@ bool ReadPart(Scanner& text, Parts& parts, std::string_view part) {
 
 }  // namespace
 
-TimeSpan::TimeSpan(int days, int hours, int minutes, int seconds)
-    : ticks_((((days * std::int64_t{24} + hours) * 60 + minutes) * 60 + seconds) * TicksPerSecond) {}
+TimeSpan::TimeSpan(int days, int hours, int minutes, int seconds) {
+  constexpr std::int64_t Most = std::numeric_limits<std::int64_t>::max() / TicksPerSecond;
+  const std::int64_t all = ((days * std::int64_t{24} + hours) * 60 + minutes) * 60 + seconds;
+  ticks_ = std::clamp(all, -Most, Most) * TicksPerSecond;
+}
 
 TimeSpan TimeSpan::FromSeconds(double seconds) {
   constexpr double Most = 9.2e11;

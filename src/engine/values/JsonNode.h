@@ -1,6 +1,6 @@
 #pragma once
 
-// A JSON value whose shape nobody knows beforehand: bags of saved keys, answers of servers. Members keep their order.
+// A JSON value of unknown shape, for the game's own loose data (servers answer in DataElements). Members keep order.
 // Asked for another kind than it holds it answers false, 0 or an empty text. Records with known fields use Json.h.
 
 #include <cstdint>
