@@ -7,6 +7,7 @@
 #include "data/models/EventStateModel.h"
 #include "data/models/SocialStateModel.h"
 #include "data/tree/DataElement.h"
+#include "engine/device/Device.h"
 #include "engine/device/Logger.h"
 #include "engine/device/WebRequest.h"
 #include "engine/values/Format.h"
@@ -289,9 +290,12 @@ Engine::Routine ConnectionHandler::EvaluateRequestStatus(Engine::Ref<Engine::Web
     attempt->data = request->Error();
     attempt->result = RequestResult::InternalServerError;
     if (request->BytesReceived() == 0) {
-      const auto probe = Engine::WebRequest::Send({.address = NetworkCheck::NetworkCheckUrl()});
-      co_await Engine::Ref<Engine::Operation>(probe);
-      const bool reached = probe->BytesReceived() > 0;
+      bool reached = Engine::TheDevice().hasNetwork();
+      if (const std::string& address = NetworkCheck::NetworkCheckUrl(); !address.empty()) {
+        const auto probe = Engine::WebRequest::Send({.address = address});
+        co_await Engine::Ref<Engine::Operation>(probe);
+        reached = probe->BytesReceived() > 0;
+      }
       Log("Check internet connection result = " + Truth(reached));
       Log(reached ? "Request result - can't reach server" : "Request result - no internet");
       attempt->result = reached ? RequestResult::CantReachServer : RequestResult::NoInternet;

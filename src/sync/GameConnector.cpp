@@ -2,7 +2,6 @@
 
 #include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
-#include "engine/play/Program.h"
 #include "engine/values/Format.h"
 #include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
@@ -17,7 +16,6 @@
 namespace Quillo {
 namespace {
 
-constexpr int FramesPerSecond = 30;
 constexpr int MostSeconds = 10;  // for one handshake; a server that stays silent must not hold up the start for longer
 
 bool PlaysWithoutServer() {
@@ -76,7 +74,6 @@ void GameConnector::HandleErrorResponse(RequestResult result, const std::string&
 
 void GameConnector::ShowDialog(const std::string& title, const std::string& message) {
   _handshakeState = HandshakeLoopState::DisconnectedOnHold;
-  Engine::SetFrameRate(FramesPerSecond);  // start-up runs as fast as it can, but here somebody reads
   const Engine::Ref<GameConnector> self(this);
   const auto leadsTo = [self](HandshakeLoopState state) { return [self, state] { self->_handshakeState = state; }; };
   GeneralDialogData data{.title = title, .message = message, .hasCloseButton = false};

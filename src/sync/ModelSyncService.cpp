@@ -104,6 +104,7 @@ Engine::Ref<Engine::Promise<>> ModelSyncService::TryConnectToServer() {
 
 Engine::Ref<Engine::Promise<>> ModelSyncService::GoOnWithoutServer(const std::string& reason) {
   logger->Log(Tag, reason);
+  _serverTime->FollowDevice();
   promise->Resolve();
   return promise;
 }

@@ -27,11 +27,14 @@ void ServerTime::Wire(Engine::Injector& from) {
 }
 
 void ServerTime::SetUp() {
-  _serverTime = GetPersistedServerTime();
-  _timeDiff = TimeSpan::FromSeconds(QOPreferences::GetValue(TimeDiffKey, 0));
-  Engine::Log(Engine::Format("ServerTime: Init - Set server time to: {0} Set time diff to: {1}", _serverTime.ToText(),
+  const DateTime kept = GetPersistedServerTime();
+  if (kept.Year() > 1) {
+    _serverTime = kept;
+    _timeDiff = TimeSpan::FromSeconds(QOPreferences::GetValue(TimeDiffKey, 0));
+    ReCalculateTimeDiffFromServer();
+  }
+  Engine::Log(Engine::Format("ServerTime: Init - Set server time to: {0} Set time diff to: {1}", kept.ToText(),
                              _timeDiff.TotalSeconds()));
-  ReCalculateTimeDiffFromServer();
   gamePausedSignal->Add(this, &ServerTime::OnGamePausedOrQuit);
   gameQuitSignal->Add(this, &ServerTime::OnGamePausedOrQuit);
 }
@@ -43,10 +46,11 @@ DateTime ServerTime::GetPersistedServerTime() const {
 }
 
 void ServerTime::OnGamePausedOrQuit() {
+  if (!_serverTime) return;
   const auto seconds = static_cast<std::int32_t>(_timeDiff.TotalSeconds());
   Engine::Log(Engine::Format("ServerTime: OnGamePaused - Saving Server Time {0} ,time difference: {1}",
-                             _serverTime.ToText(), seconds));
-  QOPreferences::SetValue(ServerTimeKey, ServerText(_serverTime));
+                             _serverTime->ToText(), seconds));
+  QOPreferences::SetValue(ServerTimeKey, ServerText(*_serverTime));
   QOPreferences::SetValue(TimeDiffKey, seconds);
   QOPreferences::Save();
 }
@@ -65,14 +69,22 @@ Engine::Routine ServerTime::CountSeconds() {
 
 void ServerTime::Refresh() { syncService->GetServerTime(); }
 
+void ServerTime::FollowDevice() {
+  routineRunner->StopCoroutine(_loopRoutine);
+  _serverTime.reset();
+  _timeDiff = TimeSpan();
+}
+
 void ServerTime::Set(const std::string& serverTimeStr) {
   _serverTime = DateTime::Parse(serverTimeStr);
   _timeDiff = TimeSpan();
   ReCalculateTimeDiffFromServer();
-  Engine::Log("ServerTime.Set: serverTime=" + _serverTime.ToText() + " timeDiff=" + _timeDiff.ToText());
+  Engine::Log("ServerTime.Set: serverTime=" + _serverTime->ToText() + " timeDiff=" + _timeDiff.ToText());
 }
 
-DateTime ServerTime::GetLocalTime() const { return TruncateMillisecs(_serverTime + _timeDiff + _skipTimeForDebug); }
+DateTime ServerTime::GetLocalTime() const {
+  return TruncateMillisecs(_serverTime.value_or(DateTime::Now()) + _timeDiff + _skipTimeForDebug);
+}
 
 DateTime ServerTime::GetDateStart(const DateTime& date) const { return date.Date() + TimeSpan(0, NewDayHour, 0, 0); }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/values/DateTime.h"
 #include "engine/world/Ref.h"
 
@@ -16,11 +18,12 @@ struct GamePausedSignal;
 struct GameQuitSignal;
 
 // The game clock: the last time that the server told, and how long the game has run since then. It shows local time.
-// Time while the game is closed does not count; without a server it goes on from the first year.
+// Time while the game is closed does not count. Until a server has told the time, it is the device's.
 class ServerTime : public Engine::Shared {
  public:
   void Set(const std::string& serverTimeStr);
-  void Refresh();  // asks the server
+  void Refresh();       // asks the server
+  void FollowDevice();  // there is no server
 
   Engine::DateTime GetLocalTime() const;
   Engine::DateTime GetDateStart(const Engine::DateTime& date) const;  // a game day starts in the morning
@@ -37,7 +40,7 @@ class ServerTime : public Engine::Shared {
 
   bool IsNewDay(const std::string& lastStoredDay) const;
 
-  Engine::DateTime GetPersistedServerTime() const;
+  Engine::DateTime GetPersistedServerTime() const;  // the first moment of year 1 when none is kept
   void OnGamePausedOrQuit();
   void ReCalculateTimeDiffFromServer();
 
@@ -57,7 +60,7 @@ class ServerTime : public Engine::Shared {
   Engine::Ref<GamePausedSignal> gamePausedSignal;
   Engine::Ref<GameQuitSignal> gameQuitSignal;
   Engine::Ref<Engine::StartedRoutine> _loopRoutine;
-  Engine::DateTime _serverTime;
+  std::optional<Engine::DateTime> _serverTime;
   Engine::TimeSpan _timeDiff;
   Engine::TimeSpan _skipTimeForDebug;
 };

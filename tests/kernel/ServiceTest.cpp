@@ -133,6 +133,26 @@ TEST_F(ServiceTest, ModulesComeUpByStageAndStartTogether) {
   EXPECT_FALSE(static_cast<IModuleContainer&>(*modules).Get<Tells<2>>());
 }
 
+struct Asks : Module {
+  int Stage() const override { return 3; }
+  Engine::Routine ModuleInitializer() override {
+    told += _moduleContainer->Get<Tells<3>>() ? "found " : "missed ";
+    co_return;
+  }
+};
+
+TEST_F(ServiceTest, AModuleMayAskForAnotherOfItsStage) {
+  for (const bool now : {true, false}) {
+    told.clear();
+    const auto application = Make<TaskFactory>("application");
+    application->Object().Add<Asks>();
+    application->Object().Add<Tells<3>>();
+    const auto modules = Engine::Make<ModuleContainer>(application->Object(), application, resolver);
+    now ? modules->Init(3, 3) : modules->Init(3, 3, [] { told += "ended "; });
+    EXPECT_EQ(told, now ? "3 found " : "3 found ended ");
+  }
+}
+
 class ConfigurationTest : public Play {
  protected:
   ConfigurationTest() {

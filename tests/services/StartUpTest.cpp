@@ -1,9 +1,11 @@
 // From the boot scene to the opening scene: with the stand-in's kit, without any, and with a server that is slow.
 
 #include "engine/device/Files.h"
+#include "kernel/app/GameApplication.h"
 #include "kernel/publishing/LocationResult.h"
 #include "kernel/signals/PublishingSignals.h"
 #include "services/IAnalyticsService.h"
+#include "services/IBackButtonService.h"
 #include "services/analytics/AnalyticsService.h"
 #include "tests/sync/ServedGame.h"
 #include "ui/modals/ModalityManager.h"
@@ -53,6 +55,7 @@ TEST_F(StartUp, RunsTheFourCommandsOnceWhateverStandsBehindTheServices) {
     EXPECT_EQ(Count("could not find class of native"), behind == Behind::NoClasses);
     // Bound with the game's context, so both contexts were there before the first command.
     EXPECT_TRUE(Get<IAnalyticsService>().As<AnalyticsService>());
+    EXPECT_EQ(GameApplication::Instance()->GetBackButtonService(), Get<IBackButtonService>());
 
     // Whoever waits for an advertisement between two scenes goes on when there is none.
     int done = 0;

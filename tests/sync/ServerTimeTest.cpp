@@ -3,27 +3,30 @@
 #include "engine/device/Preferences.h"
 #include "sync/ServerTime.h"
 #include "tests/engine/TimeZone.h"
-#include "tests/services/StartedGame.h"
+#include "tests/sync/ServedGame.h"
 
 using namespace Quillo;
 using Engine::DateTime;
 
 namespace {
 
-class GameClock : public StartedGame {
+class GameClock : public ServedGame {
  protected:
   ~GameClock() override { LiveIn(nullptr); }
   void StartIn(const char* zone) {
     LiveIn(zone);
-    Start();
+    started = StartServed();
     clock = Get<ServerTime>();
   }
   void Seconds(int count) { Frames(30 * count); }
 
+  float started = 0;  // seconds that it took
   Engine::Ref<ServerTime> clock;
 };
 
 TEST_F(GameClock, GoesOnFromWhereItStoodInAnyTimeZone) {
+  server.Switch("players/login", {.mishap = Server::Mishap::Held});  // so that it tells no other time
+  LeadToServer();
   StartIn("Asia/Tokyo");
   clock->Set("2015-01-01T12:00:00Z");
   Seconds(90);
@@ -38,25 +41,26 @@ TEST_F(GameClock, GoesOnFromWhereItStoodInAnyTimeZone) {
   EXPECT_EQ(Engine::Preferences::GetText("ServerTime"), "2015-01-01T12:00:00Z");
   EXPECT_EQ(Engine::Preferences::GetInt("ServerTime_TimeDiff"), 90);
   seconds += 3600;  // away
+  LeadToServer();
   StartIn("America/New_York");
-  EXPECT_EQ(clock->GetAsServerString(), "2015-01-01T12:01:30Z");
+  const DateTime stood = DateTime::Parse("2015-01-01T12:01:30Z");
+  EXPECT_NEAR((clock->GetLocalTime() - stood).TotalSeconds(), started, 1);
   EXPECT_EQ(clock->GetLocalTime().Hour(), 7);
 }
 
-TEST_F(GameClock, CountsFromTheFirstYearWithoutAServer) {
-  for (const char* zone : {"Asia/Tokyo", "America/New_York"}) {
-    Engine::Preferences::DeleteAll();
-    for (int second = 0; second < 6; second += 3) {
-      StartIn(zone);
-      const DateTime begun = clock->GetPersistedServerTime();
-      EXPECT_EQ(begun.Year(), 1);
-      Seconds(3);
-      EXPECT_EQ((clock->GetLocalTime() - begun).TotalSeconds(), second + 3);
-      EXPECT_EQ(clock->ToLocal(clock->GetAsServerString()), clock->GetLocalTime());
-      EXPECT_FALSE(clock->GetTodayStart().empty());
-      clock->IsNewDay(clock->GetTodayStart());
-      Restart();
-    }
+// Also in a folder that knew a server once.
+TEST_F(GameClock, IsTheDevicesWithoutAServer) {
+  for (const char* kept : {"", "0001-01-01T00:00:00Z", "2015-01-01T12:00:00Z"}) {
+    Engine::Preferences::SetText("ServerTime", kept);
+    Engine::SetWallClock([] { return DateTime(2026, 5, 1, 10).AddSeconds(seconds); });
+    seconds = 0;
+    StartIn("America/New_York");
+    Seconds(3);
+    seconds += 86400;  // the machine slept
+    EXPECT_NEAR((clock->GetLocalTime() - DateTime(2026, 5, 2, 6)).TotalSeconds(), started + 3, 1) << kept;
+    EXPECT_EQ(clock->ToServerString(clock->GetLocalTime()), clock->GetAsServerString());
+    Restart();
+    EXPECT_EQ(Engine::Preferences::GetText("ServerTime"), kept);
   }
 }
 

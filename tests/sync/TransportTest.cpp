@@ -16,13 +16,9 @@ namespace {
 class Transport : public ServedGame {
  protected:
   Transport() {
-    store.Execute(store.Shipped(),
-                  R"(UPDATE general_parameter_config SET general_parameter_config_data =
-                     '{"id": "NetworkCheckUrl", "type": "string", "value": "http://stand-in/probe"}'
-                     WHERE general_parameter_config_id = 'NetworkCheckUrl')");
     LeadToServer();
     StartServed();
-    Get<NetworkCheck>();  // knows the address of the probe
+    EXPECT_TRUE(Get<NetworkCheck>());  // knows whom to ask when the server is silent
     handler = Get<ConnectionHandler>();
   }
 

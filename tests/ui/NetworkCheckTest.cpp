@@ -57,13 +57,16 @@ TEST_F(NetworkCheckTest, AsksEveryFiveSecondsAndTellsOnlyOfChanges) {
   EXPECT_EQ(GameApplication::Instance()->GetModalityManager()->ModalName(), "GenericDialog");
 }
 
-TEST_F(NetworkCheckTest, WithoutAnAddressNothingLeavesTheMachine) {
+TEST_F(NetworkCheckTest, WithoutAnAddressTheDeviceIsAskedAndNothingLeavesIt) {
+  Engine::TheDevice().hasNetwork = [] { return true; };
   const auto check = Start("");
-  Frame();
-  EXPECT_FALSE(Engine::RequestsUnderWay());
-  bool answer = true;
+  bool answer = false;
   check->CheckInternetConnectionAsync([&](bool connected) { answer = connected; });
-  EXPECT_FALSE(answer || check->HasInternetConnection());
+  EXPECT_TRUE(answer && check->HasInternetConnection());
+  Engine::TheDevice().hasNetwork = [] { return false; };
+  Frames(160);
+  EXPECT_FALSE(check->HasInternetConnection());
+  EXPECT_FALSE(Engine::RequestsUnderWay());
   check->SetFakeNoConnection(true);
   EXPECT_FALSE(check->IsFakingNoConnection()) << "only debug builds fake it";
 }

@@ -58,7 +58,6 @@ bool Tell(const char* text) {
 void FailStart(const std::string& reason, const char* told) {
   if (std::exchange(failed, true)) return;
   CoreLogger::LogCritical("Init", "the game cannot start: {0}", reason);
-  Engine::SetFrameRate(30);
   if (!Tell(told)) Engine::EndProgram(ExitCode);
 }
 

@@ -132,10 +132,8 @@ void GameApplication::WhenCreated() {
   _assetManager = Make<EngineAssetManager>(Ref<GameApplication>(this));
   CreateServiceResolver();
   CreateModuleContainer();
-  Engine::TheWorld().GetScenes().onLoaded.Add(this, [this](const std::string&, Engine::SceneMode) {
-    if (run.s_instance == this && !run.s_initInProgress) Engine::SetFrameRate(targetFrameRate);
-    _applicationEvents->LevelLoaded.Raise(_levelsLoaded++);
-  });
+  Engine::TheWorld().GetScenes().onLoaded.Add(
+      this, [this](const std::string&, Engine::SceneMode) { _applicationEvents->LevelLoaded.Raise(_levelsLoaded++); });
 }
 
 void GameApplication::CreateServiceResolver() {
@@ -163,7 +161,7 @@ Engine::Routine GameApplication::Init(bool block) {
     CoreLogger::LogError(Log, "attempt to initialize kernel while already doing so!");
     co_return;
   }
-  Engine::SetFrameRate(0);  // as fast as they come, until the player sees something
+  Engine::SetFrameRate(targetFrameRate);
   run.s_instance = this;
   run.s_initInProgress = true;
   _initQueueDone = false;
@@ -174,10 +172,12 @@ Engine::Routine GameApplication::Init(bool block) {
     co_return;
   }
 
-  const float start = Engine::TheWorld().Time();
+  float warnAfter = Engine::TheWorld().Time() + initTimeout;
   while (!_initQueueDone) {
-    if (Engine::TheWorld().Time() - start > initTimeout)
+    if (Engine::TheWorld().Time() > warnAfter) {
       CoreLogger::LogWarning(Log, "timeout in creating GameApplication object");
+      warnAfter = Engine::TheWorld().Time() + 1;
+    }
     co_await Engine::NextFrame();
   }
   if (const std::string missing = _gameModules->FailedEssential(); !missing.empty())

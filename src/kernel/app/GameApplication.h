@@ -59,6 +59,7 @@ class GameApplication : public TaskFactory, public IGameApplication {
   Engine::Ref<ISceneManager> GetSceneManager() const override { return _sceneManager; }
   Engine::Ref<IGeneralDialogService> GeneralDialog() const override { return _generalDialogService; }
   Engine::Ref<IBackButtonService> GetBackButtonService() const override { return _backButtonService; }
+  void SetBackButtonService(const Engine::Ref<IBackButtonService>& service) override { _backButtonService = service; }
   Engine::Ref<IModalityManager> GetModalityManager() const override { return _modalityManager; }
   Engine::Ref<IApplicationEvents> ApplicationEvents() const override { return _applicationEvents; }
   Engine::Ref<IConfigurationService> Configuration() const override { return _configurationService; }

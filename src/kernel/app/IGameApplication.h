@@ -35,6 +35,7 @@ class IGameApplication : public ISceneController {
   virtual Engine::Ref<ISceneManager> GetSceneManager() const = 0;
   virtual Engine::Ref<IGeneralDialogService> GeneralDialog() const = 0;
   virtual Engine::Ref<IBackButtonService> GetBackButtonService() const = 0;
+  virtual void SetBackButtonService(const Engine::Ref<IBackButtonService>& service) = 0;  // made during start-up
   virtual Engine::Ref<IModalityManager> GetModalityManager() const = 0;
   virtual Engine::Ref<IApplicationEvents> ApplicationEvents() const = 0;
   virtual Engine::Ref<IConfigurationService> Configuration() const = 0;  // none once start-up is over

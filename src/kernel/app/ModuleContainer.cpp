@@ -1,10 +1,10 @@
 #include "kernel/app/ModuleContainer.h"
 
 #include "engine/device/Console.h"
+#include "engine/routine/Finally.h"
 #include "kernel/logging/CoreLogger.h"
 #include "kernel/logging/LoggerModules.h"
 #include "kernel/tasks/ITask.h"
-#include "kernel/tasks/ITaskFactory.h"
 
 namespace Quillo {
 namespace {
@@ -25,18 +25,11 @@ ModuleContainer::ModuleContainer(const Engine::GameObject& owner, Engine::Ref<IT
   for (const Found& module : owner.GetAllBelow<IModule>()) _availableModules.try_emplace(ClassOf(module), module);
 }
 
-std::vector<IModuleContainer::Found> ModuleContainer::TakeStages(int fromStage, int toStage) {
-  std::vector<Found> taken;
-  for (auto module = _availableModules.begin(); module != _availableModules.end();) {
-    const int stage = module->second->Stage();
-    if (fromStage <= stage && stage <= toStage) {
-      if (!_modules.contains(module->first)) taken.push_back(module->second);
-      module = _availableModules.erase(module);
-    } else {
-      ++module;
-    }
-  }
-  return taken;
+std::vector<IModuleContainer::Found> ModuleContainer::AvailableIn(int fromStage, int toStage) const {
+  std::vector<Found> found;
+  for (const auto& [type, module] : _availableModules)
+    if (fromStage <= module->Stage() && module->Stage() <= toStage) found.push_back(module);
+  return found;
 }
 
 Engine::Ref<ITask> ModuleContainer::InitializerOf(const Found& module) {
@@ -47,45 +40,50 @@ Engine::Ref<ITask> ModuleContainer::InitializerOf(const Found& module) {
   return nullptr;
 }
 
+TaskEnding ModuleContainer::InitNow(const Found& module) {
+  const Engine::Ref<ITask> initializer = InitializerOf(module);
+  if (!initializer) return TaskEnding::Cancelled;
+  _modulesInInitState[ClassOf(module)] = initializer;
+  const Engine::Finally over([&] { _modulesInInitState.erase(ClassOf(module)); });
+  const TaskEnding ending = initializer->Handle();
+  File(module, ending);
+  return ending;
+}
+
 bool ModuleContainer::File(const Found& module, TaskEnding ending) {
   _availableModules.erase(ClassOf(module));
   (IsOk(ending) ? _modules : _failedModules)[ClassOf(module)] = module;
   return IsOk(ending);
 }
 
+// Each module is available until its own turn has come, so that those before it may ask for it.
 void ModuleContainer::Init(int fromStage, int toStage) {
   CoreLogger::LogDebug(Log, "requested blocking initialization of modules stages {0} to {1}", fromStage, toStage);
-  for (const Found& module : TakeStages(fromStage, toStage)) {
+  for (const Found& module : AvailableIn(fromStage, toStage)) {
+    if (!_availableModules.contains(ClassOf(module))) continue;
     CoreLogger::LogDebug(Log, "located module {0}", NameOf(module));
-    const Engine::Ref<ITask> initializer = InitializerOf(module);
-    if (!initializer) continue;
-    const TaskEnding ending = initializer->Handle();
-    if (File(module, ending))
-      CoreLogger::LogDebug(Log, "successfully initialized module {0}", NameOf(module));
-    else
-      CoreLogger::LogDebug(Log, "failed to initalize module {0}: {1}", NameOf(module), ending);
+    const TaskEnding ending = InitNow(module);
+    const char* text = IsOk(ending) ? "successfully initialized module {0}" : "failed to initalize module {0}: {1}";
+    CoreLogger::LogDebug(Log, text, NameOf(module), ending);
   }
 }
 
 void ModuleContainer::Init(int fromStage, int toStage, std::function<void()> handler) {
   CoreLogger::LogDebug(Log, "requesgted non blocking initialization of modules stages {0} to {1}; total available: {2}",
                        fromStage, toStage, _availableModules.size());
-  std::vector<Engine::Ref<ITask>> batch;
-  const auto remaining = Engine::Make<Engine::Boxed<int>>(0);
-  for (const Found& module : TakeStages(fromStage, toStage)) {
-    const Engine::Ref<ITask> initializer = InitializerOf(module);
-    if (!initializer) continue;
+  const std::vector<Found> modules = AvailableIn(fromStage, toStage);
+  if (modules.empty()) return handler();
+  const auto remaining = Engine::Make<Engine::Boxed<std::size_t>>(modules.size());
+  for (const Found& module : modules) {
     CoreLogger::LogDebug(Log, "located module {0} - starting init", NameOf(module));
-    ++remaining->value;
-    initializer->Done.Add(this, [this, module, remaining](TaskEnding ending) {
+    Get(ClassOf(module), [module, remaining, handler](TaskEnding ending, const Found&) {
       --remaining->value;
-      const char* text = File(module, ending) ? "successfully done with module {0} ({1}); {2} modules remaining"
-                                              : "failed with module {0} ({1}); {2} modules remaining";
+      const char* text = IsOk(ending) ? "successfully done with module {0} ({1}); {2} modules remaining"
+                                      : "failed with module {0} ({1}); {2} modules remaining";
       CoreLogger::LogDebug(Log, text, NameOf(module), ending, remaining->value);
+      if (remaining->value == 0) handler();
     });
-    batch.push_back(initializer);
   }
-  _taskFactory->Parallelize(std::move(batch))->Start(this, [handler = std::move(handler)](TaskEnding) { handler(); });
 }
 
 std::string ModuleContainer::FailedEssential() const {
@@ -133,12 +131,7 @@ IModuleContainer::Found ModuleContainer::Get(const std::type_info& moduleClass) 
     CoreLogger::LogError(Log, "module {0} is initializing and cannot be retrieved at the moment", NameOf(module));
     return nullptr;
   }
-  const Engine::Ref<ITask> initializer = InitializerOf(module);
-  if (!initializer) return nullptr;
-  _modulesInInitState[moduleClass] = initializer;
-  const TaskEnding ending = initializer->Handle();
-  _modulesInInitState.erase(moduleClass);
-  if (!File(module, ending)) {
+  if (!IsOk(InitNow(module))) {
     CoreLogger::LogDebug(Log, "failed to initialize module {0}", NameOf(module));
     return nullptr;
   }

@@ -35,9 +35,10 @@ class ModuleContainer : public Engine::Shared, public IModuleContainer {
   std::string FailedEssential() const;  // the class of one without which there is no game
 
  private:
-  std::vector<Found> TakeStages(int fromStage, int toStage);
+  std::vector<Found> AvailableIn(int fromStage, int toStage) const;
   Engine::Ref<ITask> InitializerOf(const Found& module);  // none, and the module has failed
-  bool File(const Found& module, TaskEnding ending);      // whether it can be used
+  TaskEnding InitNow(const Found& module);
+  bool File(const Found& module, TaskEnding ending);  // whether it can be used
   void StartLate(const Found& module);
 
   Modules _modules;

@@ -54,6 +54,7 @@ void InitCommand::AddBackButtonService() {
   const auto wiring = GameApplication::Instance()->GetModuleContainer()->Get<WiringRoot>();
   const auto service = wiring->GetGameRoot()->Object().Add<BackButtonService>();
   Engine::Context::First()->Bind<IBackButtonService, BackButtonService>().ToValue(service).CrossContext();
+  GameApplication::Instance()->SetBackButtonService(service);
 }
 
 void InitCommand::End() {

@@ -59,7 +59,7 @@ void NetworkCheck::Init(const Ref<ICoroutineFactory>& coroutineFactory) {
 
 Engine::Routine NetworkCheck::CheckAgainAndAgain() {
   while (true) {
-    bool connected = false;
+    bool connected = Engine::TheDevice().hasNetwork();
     if (!_networkCheckUrl.empty()) {
       const std::string unique = "?p=" + std::to_string(_random.Range(1, 100'000'000));
       const Ref<WebRequest> request = WebRequest::Send({.address = _networkCheckUrl + unique});
@@ -87,7 +87,7 @@ void NetworkCheck::CheckInternetConnectionAsync(std::function<void(bool)> callba
 }
 
 Engine::Routine NetworkCheck::CheckOnce(std::function<void(bool)> callback) {
-  if (_networkCheckUrl.empty()) co_return callback(false);
+  if (_networkCheckUrl.empty()) co_return callback(Engine::TheDevice().hasNetwork());
   const Ref<WebRequest> request = WebRequest::Send({.address = _networkCheckUrl});
   co_await Ref<Engine::Operation>(request);
   callback(request->Error().empty());

@@ -1,7 +1,7 @@
 #pragma once
 
-// Knows whether the internet can be reached: it asks one address every few seconds. Without an address it asks nobody,
-// and there is no connection.
+// Knows whether the internet can be reached: it asks one address every few seconds. Without an address it asks nobody
+// and takes the device's word.
 
 #include <functional>
 #include <string>
@@ -38,7 +38,7 @@ class NetworkCheck : public Engine::Shared {
   void SetFakeNoConnection(bool fakeNoConnection);
   bool IsFakingNoConnection() const { return _fakeNoNetworkConnection; }
 
-  static const std::string& NetworkCheckUrl();
+  static const std::string& NetworkCheckUrl();  // may be empty
 
   void Wire(Engine::Injector& from) override;
   void SetUp() override;
