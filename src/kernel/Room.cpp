@@ -4,6 +4,7 @@
 #include "kernel/app/GameApplication.h"
 #include "kernel/app/GameInitializer.h"
 #include "kernel/app/SplashScreen.h"
+#include "kernel/logging/ServerLoggerProvider.h"
 #include "kernel/nulls/NullRealtimeService.h"
 #include "kernel/wiring/WiringRoot.h"
 #include "services/IAnalyticsService.h"
@@ -32,6 +33,7 @@ void RegisterKernel() {
   types.Add<SplashScreen>("Quillo.SplashScreen");
   types.Add<TaskQueue>("Quillo.TaskQueue");
   types.Add<NullRealtimeService>("Quillo.NullRealtimeService");
+  types.Add<ServerLoggerProvider>("Quillo.ServerLoggerProvider");
   types.Add<WiringRoot>("Quillo.WiringRoot");
   types.Add<GameDbInitializer>("Quillo.GameDbInitializer");
   types.Add<GameConnector>("Quillo.GameConnector");

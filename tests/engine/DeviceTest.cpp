@@ -72,6 +72,15 @@ TEST(Console, KeepsThisRunAndTheOneBeforeInSmallFiles) {
   std::filesystem::remove_all(folder);
 }
 
+TEST(Device, KnowsThePlayersFolderWithoutTheEnvironment) {
+  const std::string home = FromEnvironment("HOME"), chosen = FromEnvironment("XDG_DATA_HOME");
+  unsetenv("HOME");
+  unsetenv("XDG_DATA_HOME");
+  EXPECT_TRUE(Device().dataFolder.starts_with('/')) << Device().dataFolder;
+  if (!home.empty()) setenv("HOME", home.c_str(), 1);
+  if (!chosen.empty()) setenv("XDG_DATA_HOME", chosen.c_str(), 1);
+}
+
 class PreferencesTest : public testing::Test {
  protected:
   PreferencesTest() {

@@ -70,6 +70,11 @@ TEST_F(AssetManagerTest, FindsAssetsInBundlesAndElseInTheGame) {
   for (const auto& asset : assets) EXPECT_EQ(Load(manager, asset.path), asset.text) << asset.path;
   EXPECT_NE(Load(manager, "SoundMapping").find("general_button"), std::string::npos) << "the game has it, too";
   EXPECT_EQ(manager->GetResource<TextAsset>("looks/spring")->text, "flowers") << "its bundle is open";
+  Ref<TextAsset> together;
+  manager->LoadResources({"looks/spring", "looks/summer"},
+                         [&](const auto& assets) { together = assets.at("looks/spring").template As<TextAsset>(); });
+  Frames(3);
+  EXPECT_EQ(together ? together->text : "none", "flowers");
   EXPECT_EQ(server.Received().size(), 3u) << "each was asked for once";
 }
 

@@ -53,6 +53,7 @@ struct ListTest : UiWorld {
         {"the last one", [&] { list->SelectItemByIndex(2, true); }, "Cleo", {"+Cleo"}},
         {"which then goes", [&] { list->RemoveItemById("Cleo"); }, "", {}},
         {"after that", [&] { list->SelectItemByIndex(1, true); }, "Bea", {"+Bea"}},
+        {"an earlier one goes", [&] { list->RemoveItemById("Ada"); }, "Bea", {}},
         {"none", [&] { list->ResetSelected(); }, "", {}},
     };
     for (const auto& step : steps) {
@@ -69,9 +70,26 @@ TEST_F(ListTest, OneItemIsSelected) {
   EXPECT_EQ(names->GetItem(0)->ObjectName() + names->GetItem(1)->ObjectName(), "FirstRow");
   ExpectToSelect(names);
   names->GetItem(0)->Get<GoToggle>()->ToggleEvent.Raise(names->GetItem(0)->Get<GoToggle>());  // the player's click
-  EXPECT_EQ(names->SelectedItem()->name, "Ada");
+  EXPECT_EQ(names->SelectedItem()->name, "Bea");
 
   ExpectToSelect(Make<GroupedNames>("lists/GroupedNames"));
+}
+
+TEST_F(ListTest, WhatAListenerSelectsStands) {
+  for (const bool allOff : {false, true}) {
+    const auto names = Make<GroupedNames>("lists/GroupedNames");
+    names->Get<Engine::ToggleGroup>()->SetAllowsAllOff(allOff);
+    names->ToggleSelectedEvent.Add(&*application, [&](const Ref<NameRow>& row) {
+      if (row->name == "Bea") names->SelectItemById("Cleo", true);
+    });
+    names->ToggleUnSelectedEvent.Add(&*application, [](const Ref<NameRow>& row) { lines.push_back("-" + row->name); });
+    names->SelectItemByIndex(0, true);
+    lines.clear();
+    names->SelectItemByIndex(1, true);
+    EXPECT_EQ(names->SelectedItem()->name, "Cleo");
+    const std::vector<std::string> withAllOff = {"-Ada", "+Bea", "-Bea", "+Cleo"};
+    EXPECT_EQ(Taken(), allOff ? withAllOff : (std::vector<std::string>{"+Bea", "+Cleo"}));
+  }
 }
 
 TEST_F(ListTest, APoolUsesTheCopyThatWaitedLongest) {

@@ -48,12 +48,11 @@ void ZunaDressItemHolder::LoadIconImage(const Ref<Image>& image, bool nativeSize
 
 Engine::Routine ZunaDressItemHolder::LoadAsyncIconImage(Ref<Image> image, bool nativeSize) {
   if (spriteHolders.empty()) co_return;
-  if (!m_IconIsLoaded) {
-    co_await LoadAsyncSubHolderAssets(spriteHolders);
-    m_IconIsLoaded = true;
-  }
-  if (image) UpdateIconImage(image, nativeSize);  // its list may have been closed meanwhile
-  UnloadIconAssets();
+  co_await LoadAsyncSubHolderAssets(spriteHolders);
+  if (image)  // its list may have been closed meanwhile
+    LoadIconImage(image, nativeSize);
+  else
+    UnloadIconAssets();
 }
 
 void ZunaDressItemHolder::LoadIconAssets() {

@@ -39,7 +39,7 @@ void Toggle::Set(bool on, bool tell) {
   if (!on && grouped && !group_->AllowsAllOff() && group_->FirstOn() == this) return;  // one stays on
   on_ = on;
   if (on && grouped) group_->SwitchOthersOff(*this, tell);  // so that whoever hears of it finds one that is on
-  Switch(on, tell);
+  if (on_ == on) Switch(on, tell);                          // else one of the others has chosen anew
 }
 
 void Toggle::Switch(bool on, bool tell) {

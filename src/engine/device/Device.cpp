@@ -2,6 +2,7 @@
 
 #include <ifaddrs.h>
 #include <net/if.h>
+#include <pwd.h>
 #include <spawn.h>
 #include <sys/utsname.h>
 #include <sys/wait.h>
@@ -18,7 +19,11 @@
 namespace Engine {
 namespace {
 
-std::string Home() { return FromEnvironment("HOME").empty() ? "." : FromEnvironment("HOME"); }
+std::string Home() {
+  if (const std::string home = FromEnvironment("HOME"); !home.empty()) return home;
+  const passwd* user = getpwuid(getuid());
+  return user && *user->pw_dir ? user->pw_dir : ".";
+}
 
 std::string UserFolder(const char* variable, const char* usual) {
   const std::string chosen = FromEnvironment(variable);

@@ -89,7 +89,7 @@ Ref<Shared> Resources::Load(const std::string& path, const std::type_info& type)
 
 Ref<Shared> Resources::LoadFile(const std::string& file, const std::type_info& type) {
   for (const Kind& kind : Kinds())
-    if (*kind.type == type)
+    if (*kind.type == type || type == typeid(Shared))
       for (const char* ending : kind.endings)
         if (file.ends_with(ending)) return ReadGuarded({file, kind.read}, file);
   return nullptr;

@@ -23,21 +23,21 @@ void GoToggleSelection::OnToggle(const Engine::Ref<GoToggle>& toggle) {
   SelectItemByIndex(IndexOf(toggle->Object()), true);
 }
 
-void GoToggleSelection::Switch(int index, bool on) {
-  if (const auto toggle = ToggleOn(ObjectAt(index))) toggle->SetIsOn(on);
+void GoToggleSelection::Switch(const Object& object, bool on) {
+  if (const auto toggle = ToggleOn(object)) toggle->SetIsOn(on);
 }
 
 void GoToggleSelection::SelectItemByIndex(int value, bool allowEventDispatch) {
   if (value < 0 || value >= Count()) return;
-  Switch(_selectedIndex, false);
-  _selectedIndex = value;
-  Switch(value, true);
+  Switch(_selected, false);
+  _selected = ObjectAt(value);
+  Switch(_selected, true);
   if (allowEventDispatch) TellSelected(ItemAt(value));
 }
 
 void GoToggleSelection::ResetSelected() {
-  _selectedIndex = -1;
-  for (int i = 0; i < Count(); ++i) Switch(i, false);
+  _selected = nullptr;
+  for (int i = 0; i < Count(); ++i) Switch(ObjectAt(i), false);
 }
 
 }  // namespace Quillo

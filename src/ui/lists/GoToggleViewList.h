@@ -9,7 +9,7 @@ class GoToggle;
 // Selects one of its items: each carries a GoToggle.
 class GoToggleSelection : public GenericViewListBase {
  public:
-  int SelectedIndex() const { return _selectedIndex; }  // -1: none
+  int SelectedIndex() const { return _selected ? IndexOf(*_selected) : -1; }  // -1: none
   void SelectItemByIndex(int value, bool allowEventDispatch);
   void ResetSelected();
 
@@ -20,9 +20,9 @@ class GoToggleSelection : public GenericViewListBase {
 
  private:
   void OnToggle(const Engine::Ref<GoToggle>& toggle);
-  void Switch(int index, bool on);
+  static void Switch(const Object& object, bool on);
 
-  int _selectedIndex = -1;
+  Object _selected;
 };
 
 template <class TItem = Engine::Component, class TData = Engine::Ref<Engine::Shared>, class TDataId = std::string>

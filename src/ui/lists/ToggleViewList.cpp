@@ -27,17 +27,17 @@ void ToggleSelection::Part(const Object& object) {
     toggle->onValueChanged.Remove(this, &ToggleSelection::OnValueChanged);
 }
 
+// Whoever hears of a choice may make another one at once. That one stands.
 void ToggleSelection::OnValueChanged(bool on) {
   if (!on) {
-    if (!_toggleGroup->AllowsAllOff() || _selectedIndex == -1) return;
-    TellUnSelected(ItemAt(_selectedIndex));
-    _selectedIndex = -1;
-    return;
+    const Ref<Toggle> selected = _selected ? _selected->Get<Toggle>() : nullptr;
+    if (!_toggleGroup->AllowsAllOff() || !selected || selected->IsOn()) return;
+    return TellUnSelected(ItemAt(IndexOf(*std::exchange(_selected, nullptr))));
   }
   const Ref<Toggle> toggle = _toggleGroup->FirstOn();
   const int index = toggle ? IndexOf(toggle->Object()) : -1;
   if (index == -1) return;
-  _selectedIndex = index;
+  _selected = ObjectAt(index);
   TellSelected(ItemAt(index));
 }
 
@@ -46,11 +46,11 @@ void ToggleSelection::SelectItemByIndex(int value, bool allowEventDispatch) {
   const Ref<Toggle> toggle = object ? object->Get<Toggle>() : nullptr;
   if (!toggle) return;
   allowEventDispatch ? toggle->SetOn(true) : toggle->SetOnQuietly(true);
-  _selectedIndex = value;
+  if (!allowEventDispatch || !toggle->IsActiveAndEnabled()) _selected = object;  // else OnValueChanged has seen to it
 }
 
 void ToggleSelection::ResetSelected() {
-  _selectedIndex = -1;
+  _selected = nullptr;
   _toggleGroup->SetAllOff();
 }
 

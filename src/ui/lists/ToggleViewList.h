@@ -12,7 +12,7 @@ namespace Quillo {
 // Selects one of its items through the toggles on them, which join the group on the list's object.
 class ToggleSelection : public GenericViewListBase {
  public:
-  int SelectedIndex() const { return _selectedIndex; }  // -1: none
+  int SelectedIndex() const { return _selected ? IndexOf(*_selected) : -1; }  // -1: none
   void SelectItemByIndex(int value, bool allowEventDispatch);
   void ResetSelected();
 
@@ -27,7 +27,7 @@ class ToggleSelection : public GenericViewListBase {
  private:
   void OnValueChanged(bool on);
 
-  int _selectedIndex = -1;
+  Object _selected;
   Engine::Ref<Engine::ToggleGroup> _toggleGroup;
 };
 

@@ -43,7 +43,7 @@ Engine::Routine AdditiveSceneLoaderTask::Controller() {
   }
   CoreLogger::LogDebug(Log, "setting pending load to additive loader: {0}", Name());
   _sceneManager->SetPendingLoadTask(this);
-  if (pending) co_await WaitForPending(pending);
+  if (pending) co_await SceneManager::WaitForPending(Name(), pending);
 
   CoreLogger::LogInfo(Log, "starting additive async load of scene {0}", _sceneName);
   _operation = Engine::TheWorld().GetScenes().LoadInSteps(_sceneName, Engine::SceneMode::Add);
@@ -77,12 +77,6 @@ Engine::Routine AdditiveSceneLoaderTask::Controller() {
   CoreLogger::LogInfo(Log, "additive load of scene {0} will now invoke done", _sceneName);
   InvokeDone(TaskEnding::Done);
   CoreLogger::LogInfo(Log, "additive load of scene {0} has invoked done", _sceneName);
-}
-
-Engine::Routine AdditiveSceneLoaderTask::WaitForPending(Ref<ITask> pending) {
-  CoreLogger::LogNotice(Log, "{0}: waiting on loader {1}...", Name(), pending->Name());
-  while (!IsDone(pending->State())) co_await Engine::NextFrame();
-  CoreLogger::LogNotice(Log, "{0}: waiting on loader {1} done!", Name(), pending->Name());
 }
 
 Engine::Routine AdditiveSceneLoaderTask::WaitForWatermark() {

@@ -31,7 +31,6 @@ class AdditiveSceneLoaderTask : public ControllerTask, public ISceneLoaderTask {
   Engine::Routine Controller() override;
 
  private:
-  Engine::Routine WaitForPending(Engine::Ref<ITask> pending);
   Engine::Routine WaitForWatermark();
   Engine::Ref<SceneTransition> MakeTransition() const;
   void HandleRemovals();

@@ -43,11 +43,7 @@ Engine::Routine SceneLoaderTask::Controller() {
     CoreLogger::LogDebug(Log, "setting pending load to {0}", Name());
     _sceneManager->SetPendingLoadTask(this);
   }
-  if (pending) {
-    CoreLogger::LogNotice(Log, "{0}: waiting on loader {1}...", Name(), pending->Name());
-    while (!IsDone(pending->State())) co_await Engine::NextFrame();
-    CoreLogger::LogNotice(Log, "{0}: waiting on loader {1} done!", Name(), pending->Name());
-  }
+  if (pending) co_await SceneManager::WaitForPending(Name(), pending);
   if (isSame) co_return InvokeDone(pending->Ending());  // the scene is there, or has failed for this request too
 
   co_await ChangeScene();

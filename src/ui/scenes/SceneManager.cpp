@@ -77,6 +77,12 @@ std::string SceneManager::PendingLoad() const {
 
 void SceneManager::SetPendingLoadTask(const Engine::Ref<ITask>& task) { _pendingLoad = task; }
 
+Engine::Routine SceneManager::WaitForPending(std::string waiting, Engine::Ref<ITask> pending) {
+  CoreLogger::LogNotice(LoggerModules::SceneManager, "{0}: waiting on loader {1}...", waiting, pending->Name());
+  while (!IsDone(pending->State())) co_await Engine::NextFrame();
+  CoreLogger::LogNotice(LoggerModules::SceneManager, "{0}: waiting on loader {1} done!", waiting, pending->Name());
+}
+
 void SceneManager::HookTransition(const Engine::Ref<SceneTransition>& transition) {
   if (!transition) return;
   transition->StartTransitionOut.Add(this, &SceneManager::OnTransitionOutStarted);

@@ -39,6 +39,7 @@ class SceneManager : public FrameService, public ISceneManager {
   // Another load waits for it.
   const Engine::Ref<ITask>& PendingLoadTask() const { return _pendingLoad; }
   void SetPendingLoadTask(const Engine::Ref<ITask>& task);
+  static Engine::Routine WaitForPending(std::string waiting, Engine::Ref<ITask> pending);
 
   // Hands on what the transition tells, until it has ended.
   void HookTransition(const Engine::Ref<SceneTransition>& transition);
