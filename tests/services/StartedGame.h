@@ -18,7 +18,8 @@ class StartedGame : public Play {
  protected:
   StartedGame() {
     StartRooms();
-    Engine::TheDevice().debugBuild = true;  // the log tells what happens
+    Engine::TheDevice().debugBuild = true;                  // the log tells what happens
+    Engine::TheDevice().hasNetwork = [] { return false; };  // the same on every machine
     Engine::StopAtTemplateMistakes(true);
     Engine::Resources::SetFolders({"tests/content/started/resources", "content/resources"});
     Engine::Scenes::SetFolders({"tests/content/started/scenes", "content/scenes"});
