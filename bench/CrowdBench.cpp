@@ -54,6 +54,7 @@ void CrowdInPlainCalls(benchmark::State& state) {
     if (!(camera->cullingMask >> renderer->Object().Layer() & 1)) continue;
     const Vector3 middle = renderer->WorldBounds().Center();
     const Vector3 above = middle + camera->GetTransform().Rotation() * Vector3(0, 1, 0);
+    // As the engine chooses: below 330 pixels a metre the lighter version is drawn.
     const bool small = camera->WorldToScreen(above).y - camera->WorldToScreen(middle).y < 330;
     plain.Add(*renderer, small && renderer->GetMesh() && renderer->GetMesh()->lighter);
   }

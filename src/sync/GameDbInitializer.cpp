@@ -20,9 +20,9 @@ Engine::Routine GameDbInitializer::ModuleInitializer() {
   Engine::Log("GameDbInitializer - ModuleInitializer start --------------------------------------------1");
   _gameDB = Engine::Make<GameDB>(GameApplication::GetConfiguration("database"));
   const bool isUpload = Engine::TheWorld().GetScenes().Active().find("Upload") != std::string::npos;
-  if (isUpload && RuntimePlatformExtensions::IsEditor(Engine::TheDevice().platform))
+  if (isUpload && RuntimePlatformExtensions::IsEditor(Engine::TheDevice().platform)) {
     _gameDB->InitLocalDB();
-  else {
+  } else {
     // A game without its tables would be empty, and the player a new one. So it waits for a program that copies the file.
     const double end = Engine::RealTime() + PatienceWithOthers;
     while (GameDB::IsLocked()) {

@@ -29,7 +29,7 @@ constexpr float WhileInTheMiddle[][3] = {{0, -1.2f, -1.77f}, {1.2f, 0, -1.2f}, {
 
 void NailRoleControl::Wire(Engine::Injector& from) {
   GameView::Wire(from);
-  from.Into(roleControl, gameGlobalData);
+  from.Into(roleControl);
 }
 
 void NailRoleControl::InitRole() {

@@ -6,8 +6,6 @@
 
 namespace Game {
 
-class GameGlobalData;
-
 class NailRoleControl : public Quillo::GameView {
  public:
   using Entity = Engine::Ref<NailRoleEntity>;
@@ -29,7 +27,6 @@ class NailRoleControl : public Quillo::GameView {
   void MoveRole();
 
   Engine::Ref<Brisel::ZunaRoleControl> roleControl;
-  Engine::Ref<GameGlobalData> gameGlobalData;
 
   std::vector<Entity> m_RolesList;
   Entity m_CurRole;
