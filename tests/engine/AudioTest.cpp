@@ -1,6 +1,8 @@
 // Sources over real frames, without a device; and the mixer asked for samples by hand.
 
 #include <cmath>
+#include <functional>
+#include <map>
 #include <numeric>
 
 #include "engine/audio/AudioSource.h"
@@ -125,6 +127,30 @@ TEST_F(AudioTest, MixesWhatItWasTold) {
   mixer.Stop(loop);
   Hear(mixer, 4410);
   EXPECT_EQ(Loudest(Hear(mixer, length)), 0);
+}
+
+// Three girls ask for one sound in the same moment: it is heard once. Who begins it anew hears it as well, and no louder.
+TEST_F(AudioTest, AsksTwiceAndHearsOnce) {
+  source->SetClip(clip);
+  const Ref<AudioSource> other = object->Add<AudioSource>();
+  other->SetClip(clip);
+  const auto heardOf = [&](const std::function<void()>& play) {
+    Frames(30);
+    TheMixer().Listen(true);
+    play();
+    const float loudest = Loudest(Hear(TheMixer(), static_cast<int>(clip->Samples())));
+    TheMixer().Listen(false);
+    return loudest;
+  };
+  const float once = heardOf([&] { source->Play(); });
+  EXPECT_GT(once, 0.01f);
+  const std::map<std::string, std::function<void()>> ways = {
+      {"another source", [&] { source->Play(), other->Play(); }},
+      {"the same one", [&] { source->Play(), source->Play(); }},
+      {"stopped between", [&] { source->Play(), source->Stop(), source->Play(); }},
+      {"the other instead", [&] { source->Play(), source->Stop(), other->Play(); }},
+  };
+  for (const auto& [way, play] : ways) EXPECT_FLOAT_EQ(heardOf(play), once) << way;
 }
 
 }  // namespace

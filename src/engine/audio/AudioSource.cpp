@@ -108,8 +108,10 @@ void AudioSource::Sound(Ticks from) {
 }
 
 void AudioSource::Silence() {
-  if (voice_) TheMixer().Stop(voice_);
+  if (!voice_) return;
+  TheMixer().Stop(voice_);
   voice_ = 0;
+  if (Now() - started_ < Echo) lastHeard.erase(clip_->Bytes().get());  // who asks again wants to hear it
 }
 
 }  // namespace Engine

@@ -41,7 +41,7 @@ void Mixer::Follow(Note& note) {
       if (note.from) stream->Seek(note.from);
       const float begin = note.loop || note.from ? 0 : note.volume;
       sounding_.push_back(
-          {note.voice, std::move(stream), note.loop, false, note.volume, begin, StepTo(begin, note.volume, LoopStart)});
+          {note.voice, std::move(stream), note.loop, false, false, note.volume, begin, StepTo(begin, note.volume, LoopStart)});
     } catch (const std::exception&) {  // the clip was sound when it was loaded
     }
     return;
@@ -53,11 +53,16 @@ void Mixer::Follow(Note& note) {
     return;
   }
   voice->ending = note.what == Note::What::Stop;
+  if (voice->ending && !voice->heard) {  // begun anew in one moment: only the last one is heard
+    sounding_.erase(voice);
+    return;
+  }
   voice->volume = voice->ending ? 0 : note.volume;
   voice->step = StepTo(voice->now, voice->volume, !voice->ending ? Change : voice->loop ? LoopStop : ShortStop);
 }
 
 void Mixer::Add(Sounding& voice, float* samples, int count) {
+  voice.heard = true;
   const int got = voice.stream->Read(left_.data(), right_.data(), count, voice.loop);
   for (int i = 0; i < got; ++i) {
     if (voice.now != voice.volume)

@@ -42,6 +42,7 @@ class Mixer {
     std::unique_ptr<SoundStream> stream;
     bool loop;
     bool ending = false;
+    bool heard = false;  // some of it has been mixed
     float volume;    // where it is going
     float now = 0;   // where it is
     float step = 0;  // a sample
