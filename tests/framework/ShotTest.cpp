@@ -53,6 +53,9 @@ TEST_F(ShotTest, ShowsTheAskedPartOfTheView) {
   EXPECT_EQ(Describe(QbShot::GetScreenShot(0.5f)), "300x192 red red");
   EXPECT_EQ(Describe(QbShot::GetScreenShotWithWidth(800, nullptr, TextureFormat::RGB24)), "400x384 red red");
   EXPECT_EQ(Describe(QbShot::GetScreenShotWithRect({0, 0, 70.9f, 50}, left, TextureFormat::ARGB32)), "70x50 red~ red~");
+  for (const TextureFormat clear : {TextureFormat::RGBA32, TextureFormat::RGBAHalf, TextureFormat::RGBAFloat})
+    EXPECT_EQ(Describe(QbShot::GetScreenShotWithRect({0, 0, 9, 9}, left, clear)), "9x9 red~ red~") << NameOf(clear);
+  EXPECT_EQ(Describe(QbShot::GetScreenShotWithRectaa({100, 0, 50, 20}, left)), "50x20 red red");
   EXPECT_EQ(Describe(QbShot::CaptureCameras({200, 0, 200, 100}, {left, nullptr, right})), "200x100 red blue");
   EXPECT_FALSE(left->TargetTexture() || right->TargetTexture());
 }

@@ -15,17 +15,26 @@ using Engine::Vector2;
 
 namespace {
 
-QbShot::Texture Capture(const std::vector<QbShot::Camera>& cameras, Vector2 size, const Rect& part,
-                        TextureFormat format) {
-  const auto target = Engine::RenderTexture::Create(static_cast<int>(size.x), static_cast<int>(size.y));
+using Target = Engine::Ref<Engine::RenderTexture>;
+
+Target TargetOf(Vector2 size) {
+  return Engine::RenderTexture::Create(static_cast<int>(size.x), static_cast<int>(size.y));
+}
+
+Target Draw(const std::vector<QbShot::Camera>& cameras, Vector2 size) {
+  const Target target = TargetOf(size);
   for (const QbShot::Camera& camera : cameras) {
     if (!camera) continue;
     camera->SetTargetTexture(target);
     camera->Render();
     camera->SetTargetTexture(nullptr);
   }
-  const QbShot::Texture shot = target->Read(part);
-  if (format == TextureFormat::ARGB32) return shot;
+  return target;
+}
+
+QbShot::Texture Take(const Target& picture, const Rect& part, TextureFormat format) {
+  const QbShot::Texture shot = picture->Read(part);
+  if (format != TextureFormat::RGB24) return shot;
   for (Engine::Color32& pixel : shot->EditPixels()) pixel.a = 255;
   shot->Touch(0, 0, shot->Width(), shot->Height());
   shot->Apply();
@@ -40,25 +49,28 @@ Vector2 Whole(Vector2 size) { return {std::floor(size.x), std::floor(size.y)}; }
 
 QbShot::Texture QbShot::GetScreenShot(float ratio) {
   const Vector2 size = Whole(Engine::ScreenSize() * ratio);
-  return Capture({Engine::Camera::Main()}, size, {0, 0, size.x, size.y}, TextureFormat::RGB24);
+  return Take(Draw({Engine::Camera::Main()}, size), {0, 0, size.x, size.y}, TextureFormat::RGB24);
 }
 
 QbShot::Texture QbShot::GetScreenShotWithWidth(int _ShotWidth, const Camera& pCamera, TextureFormat pTextureFormat) {
   const Vector2 screen = Engine::ScreenSize();
   const float width = std::floor(screen.y / Engine::Canvas::Height * static_cast<float>(_ShotWidth));
-  return Capture({OrMain(pCamera)}, screen, {(screen.x - width) / 2, 0, width, screen.y}, pTextureFormat);
+  return Take(Draw({OrMain(pCamera)}, screen), {(screen.x - width) / 2, 0, width, screen.y}, pTextureFormat);
 }
 
 QbShot::Texture QbShot::GetScreenShotWithRect(const Rect& pRect, const Camera& pCamera, TextureFormat pTextureFormat) {
-  return Capture({OrMain(pCamera)}, Whole(pRect.Size()), pRect, pTextureFormat);
+  return Take(Draw({OrMain(pCamera)}, Whole(pRect.Size())), pRect, pTextureFormat);
 }
 
 QbShot::Texture QbShot::GetScreenShotWithRectaa(const Rect& pRect, const Camera& pCamera) {
-  return CaptureCameras(pRect, {OrMain(pCamera)});
+  const Vector2 screen = Engine::ScreenSize();
+  const Target smooth = TargetOf(screen);
+  Engine::Blit(Draw({OrMain(pCamera)}, screen * 2), smooth);  // each pixel is the mean of four
+  return Take(smooth, pRect, TextureFormat::RGB24);
 }
 
 QbShot::Texture QbShot::CaptureCameras(const Rect& rect, const std::vector<Camera>& cameras) {
-  return Capture(cameras, Engine::ScreenSize(), rect, TextureFormat::RGB24);
+  return Take(Draw(cameras, Engine::ScreenSize()), rect, TextureFormat::RGB24);
 }
 
 QbShot::Texture QbShot::ScaleTexture(const Texture& source, int targetWidth, int targetHeight) {
