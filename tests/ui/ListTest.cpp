@@ -1,5 +1,6 @@
 // Lists fill themselves from templates, and one of their items is selected. Copies are used again.
 
+#include "engine/canvas/Toggle.h"
 #include "engine/canvas/ToggleGroup.h"
 #include "engine/world/Transform.h"
 #include "tests/ui/UiWorld.h"
@@ -73,6 +74,10 @@ TEST_F(ListTest, OneItemIsSelected) {
   EXPECT_EQ(names->SelectedItem()->name, "Bea");
 
   ExpectToSelect(Make<GroupedNames>("lists/GroupedNames"));
+  const auto grouped = Make<GroupedNames>("lists/GroupedNames");
+  grouped->GetItem(1)->Get<Engine::Toggle>()->SetOnQuietly(true);
+  grouped->SelectItemByIndex(1, true);
+  EXPECT_EQ(grouped->SelectedIndex(), 1) << "also one that is on already";
 }
 
 TEST_F(ListTest, WhatAListenerSelectsStands) {

@@ -45,8 +45,9 @@ void ToggleSelection::SelectItemByIndex(int value, bool allowEventDispatch) {
   const Object object = ObjectAt(value);
   const Ref<Toggle> toggle = object ? object->Get<Toggle>() : nullptr;
   if (!toggle) return;
+  const bool isHeard = allowEventDispatch && !toggle->IsOn() && toggle->IsActiveAndEnabled();
   allowEventDispatch ? toggle->SetOn(true) : toggle->SetOnQuietly(true);
-  if (!allowEventDispatch || !toggle->IsActiveAndEnabled()) _selected = object;  // else OnValueChanged has seen to it
+  if (!isHeard) _selected = object;  // else OnValueChanged has seen to it
 }
 
 void ToggleSelection::ResetSelected() {
