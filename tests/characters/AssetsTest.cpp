@@ -6,6 +6,7 @@
 
 #include "Rooms.h"
 #include "characters/assets/AssetBundleHolder.h"
+#include "characters/assets/AssetBundleLoadRequest.h"
 #include "characters/assets/GameAssetHelperSample.h"
 #include "characters/assets/GameAssetPreInitSample.h"
 #include "characters/assets/ResourceLocations.h"
@@ -116,6 +117,11 @@ TEST_F(Assets, ComeOutOfTheirBundlesOnceTheseAreLoaded) {
   ResourceManager::UnloadAssetBundle(needing->Name());
   EXPECT_FALSE(needed->IsLoaded() || needing->IsLoaded());
   EXPECT_EQ(Text("shop/silk"), "none");
+
+  // One from a server, with no room to keep it.
+  Engine::WriteFile(Engine::TheDevice().cacheFolder + "/server", "");
+  const std::string file = ResourceStreamingLocation::RuntimeAssetBundleFullRootPath() + "/hats";
+  EXPECT_NE(Finish(*Engine::Make<AssetBundleUriLoadRequest>(*hats, file)), "");
 }
 
 TEST_F(Assets, AreAllBuiltInWithoutASoundConfiguration) {

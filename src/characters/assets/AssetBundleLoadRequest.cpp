@@ -53,7 +53,12 @@ AssetBundleLoadRequest::Bundle AssetBundleUriLoadRequest::MainLoadFinish() {
   m_Error = m_Download->Error();
   if (HasError()) return nullptr;
   const std::string file = Engine::TheDevice().cacheFolder + "/server" + m_Uri.substr(m_Uri.rfind('/'));
-  Engine::WriteFile(file, m_Download->Body());
+  try {
+    Engine::WriteFile(file, m_Download->Body());
+  } catch (const std::exception& error) {  // the disk is full
+    m_Error = error.what();
+    return nullptr;
+  }
   return Engine::AssetBundle::LoadFile(file);
 }
 
