@@ -136,6 +136,7 @@ TEST_F(TaskTest, OtherTasksKeepTheContractToo) {
       {"none in turn", factory->Serialize({}), -1, "0: Done "},
       {"in turn, too late", factory->Serialize({factory->GetWaiter(9, 0)}), 0.1f, "4: Timeout "},
       {"side by side", factory->Parallelize({ready(), factory->GetWaiter(0, 2)}), -1, "2: Done "},
+      {"side by side, too late", factory->Parallelize({factory->GetWaiter(9, 0)}), 0.1f, "4: Timeout "},
       {"none side by side", factory->Parallelize({}), -1, "0: Done "},
   };
   for (const Case& test : cases) {
@@ -270,7 +271,9 @@ TEST_F(TaskTest, LogModulesHaveThresholdsOfTheirOwn) {
   CoreLogger::Enabled = false;
   for (int i = 0; i < 200; ++i) CoreLogger::RegisterModule("module " + std::to_string(i));
   EXPECT_EQ(CoreLogger::Modules().size(), 100u);
-  EXPECT_EQ(CoreLogger::RegisterModule("one too many"), 0);
+  EXPECT_EQ(CoreLogger::RegisterModule("one too many", CoreLogger::Severity::Error), 0);
+  CoreLogger::SetThreshold("another", CoreLogger::Severity::Error);
+  EXPECT_EQ(CoreLogger::GetThreshold("Default"), 0);
 }
 
 }  // namespace

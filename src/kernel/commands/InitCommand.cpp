@@ -35,7 +35,7 @@ void InitCommand::Execute() {
   AddBackButtonService();
   notificationService->Initialize();
   Retain();
-  modelSync->TryConnectToServer()->Then(this, &InitCommand::End);
+  modelSync->TryConnectToServer()->Then(this, &InitCommand::StartSocialNetwork).Then(this, &InitCommand::End);
 }
 
 // In the hands of players only when the game talks to the development server.
@@ -57,8 +57,10 @@ void InitCommand::AddBackButtonService() {
   GameApplication::Instance()->SetBackButtonService(service);
 }
 
+// A step of its own: without the network the game starts all the same.
+void InitCommand::StartSocialNetwork() { socialNetworkService->Init(); }
+
 void InitCommand::End() {
-  socialNetworkService->Init();
   Engine::Log("InitCommand: VELA Initialisation is done");
   initDoneSignal->Dispatch();
   Release();

@@ -22,6 +22,7 @@ class InitCommand : public GameCommand {
  private:
   void InstantiateDebug();
   void AddBackButtonService();
+  void StartSocialNetwork();
   void End();
 
   Engine::Ref<InitDoneSignal> initDoneSignal;

@@ -89,7 +89,7 @@ int CoreLogger::RegisterModule(const std::string& name) {
 int CoreLogger::RegisterModule(const std::string& name, int defaultThreshold) {
   const bool isNew = TheState().Find(name) < 0;
   const int number = RegisterModule(name);
-  if (isNew) SetThreshold(number, defaultThreshold);
+  if (isNew && number != LoggerModules::Default) SetThreshold(number, defaultThreshold);
   return number;
 }
 
@@ -107,6 +107,7 @@ void CoreLogger::SetThreshold(int threshold) { SetThreshold(LoggerModules::Defau
 
 void CoreLogger::SetThreshold(const ModuleKey& module, int threshold) {
   const int number = RegisterModule(module.Name());
+  if (number == LoggerModules::Default && module.Name() != DefaultModuleName) return;  // there was no room for it
   TheState().modules.at(static_cast<std::size_t>(number)).threshold = threshold;
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/values/Format.h"
+#include "engine/world/World.h"
 #include "kernel/tasks/AsyncOperationTask.h"
 #include "kernel/tasks/CoroutineTask.h"
 #include "kernel/tasks/EnumerableAction.h"
@@ -16,12 +17,17 @@ using Engine::Ref;
 
 namespace {
 
-struct AllEnded : Engine::Operation {
-  explicit AllEnded(std::vector<Ref<ITask>> tasks) : tasks(std::move(tasks)) {}
-  bool Done() const override {
-    return std::ranges::all_of(tasks, [](const Ref<ITask>& task) { return IsDone(task->State()); });
-  }
+bool AllEnded(const std::vector<Ref<ITask>>& tasks) {
+  return std::ranges::all_of(tasks, [](const Ref<ITask>& task) { return IsDone(task->State()); });
+}
+
+// Until the last one has ended, but a frame at most, so that a time limit or a cancel is noticed.
+struct WaitForAll : Engine::Operation {
+  explicit WaitForAll(std::vector<Ref<ITask>> tasks) : tasks(std::move(tasks)) {}
+  bool Done() const override { return AllEnded(tasks) || Engine::TheWorld().GetClock().frame > begun; }
+
   std::vector<Ref<ITask>> tasks;
+  std::int64_t begun = Engine::TheWorld().GetClock().frame;
 };
 
 }  // namespace
@@ -78,8 +84,7 @@ Engine::Routine TaskFactory::WaitOnCondition(std::function<bool()> poller) {
 
 Engine::Routine TaskFactory::StartParallelTasks(std::vector<Ref<ITask>> tasks) {
   for (const Ref<ITask>& task : tasks) task->Start();
-  const Ref<Engine::Operation> all = Make<AllEnded>(std::move(tasks));
-  while (!all->Done()) co_await all;  // whoever steps this by hand may come too early
+  while (!AllEnded(tasks)) co_await Ref<Engine::Operation>(Make<WaitForAll>(tasks));
 }
 
 }  // namespace Quillo

@@ -27,7 +27,7 @@ Engine::Routine WiringRoot::SendStartSignal() {
 }
 
 bool WiringRoot::IsStarting() const {
-  return _mainContext && _gameRoot && (!_startSignalSent || _mainContext->Commands().IsBusy());
+  return _gameRoot && _gameRoot->GetContext() && (!_startSignalSent || _mainContext->Commands().IsBusy());
 }
 
 Engine::Ref<Engine::Context> WiringRoot::GetContext() const { return _mainContext; }
