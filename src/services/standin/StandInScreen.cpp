@@ -4,8 +4,8 @@
 
 #include "engine/canvas/EventSystem.h"
 #include "engine/canvas/Image.h"
-#include "engine/canvas/Overlay.h"
 #include "engine/canvas/PointerInput.h"
+#include "engine/canvas/Text.h"
 #include "engine/values/Localization.h"
 #include "engine/world/Resources.h"
 #include "engine/world/RunState.h"
@@ -101,7 +101,9 @@ std::string StandInScreen::Label(const std::string& button) const { return Left(
 void StandInScreen::Leave() { Close(static_cast<int>(page_.buttons.size()) - 1); }
 
 void StandInScreen::ShowNote(const std::string& text) {
-  note_ = text;
+  if (note_) note_->Destroy();
+  note_ = Engine::Instantiate(Engine::LoadResource<Engine::GameObject>("native/StandInNote"));
+  note_->Child("Ground/Words")->Get<Engine::Text>()->SetText(Engine::Localization::Text(text));
   noteEnd_ = Now() + NoteSeconds;
 }
 
@@ -113,6 +115,7 @@ float StandInScreen::Left() const { return openedAt_ + page_.seconds - Now(); }
 
 void StandInScreen::EachFrame() {
   RunDue();
+  if (note_ && Now() >= noteEnd_) std::exchange(note_, nullptr)->Destroy();
   if (!open_) return;
   UpdatePage();
   ReadFingers();
@@ -143,16 +146,6 @@ int StandInScreen::ButtonAt(Engine::Vector2 pixel) const {
   for (int i = 0; element && places && i < places->GetTransform().ChildCount(); ++i)
     if (element->GetTransform().IsBelow(*places->GetTransform().Child(i))) return i;
   return -1;
-}
-
-// A short note over everything.
-void StandInScreen::LateEachFrame() {
-  if (Now() >= noteEnd_) return;
-  const Engine::Rect all = Engine::Overlay::Screen();
-  const Engine::Rect place = {all.width * 0.2f, all.height * 0.88f, all.width * 0.6f, all.height * 0.09f};
-  Engine::Overlay::Box(place);
-  Engine::Overlay::Words(place, Engine::Localization::Text(note_), {1, 1, 1, 1}, all.height * 0.036f,
-                         Engine::Align::Center, Engine::VerticalAlign::Middle);
 }
 
 }  // namespace Quillo

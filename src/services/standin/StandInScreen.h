@@ -32,7 +32,6 @@ class StandInScreen : public Engine::Component {
   void Later(float seconds, std::function<void()> action);
 
   void EachFrame() override;
-  void LateEachFrame() override;
 
  private:
   struct Due {
@@ -54,7 +53,7 @@ class StandInScreen : public Engine::Component {
   Page page_;
   std::vector<Page> waiting_;
   float openedAt_ = 0;
-  std::string note_;
+  Engine::Ref<Engine::GameObject> note_;
   float noteEnd_ = 0;
   std::vector<Due> due_;
 };
