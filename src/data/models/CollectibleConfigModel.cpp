@@ -1,5 +1,7 @@
 #include "data/models/CollectibleConfigModel.h"
 
+#include <cctype>
+
 #include "data/records/ArrayString.h"
 
 namespace Quillo {
@@ -11,7 +13,11 @@ std::string CollectibleConfigData::ToLogString() const {
 
 CollectibleConfigModel::Rows CollectibleConfigModel::GetAllCollectible() const {
   Rows rows = _configs;
-  std::ranges::stable_sort(rows, {}, [](const Engine::Ref<CollectibleConfigData>& row) { return row->id; });
+  const auto comesBefore = [](const auto& one, const auto& other) {
+    const auto lower = [](unsigned char letter) { return std::tolower(letter); };  // as people order words
+    return std::ranges::lexicographical_compare(one->id, other->id, {}, lower, lower);
+  };
+  std::ranges::stable_sort(rows, comesBefore);
   return rows;
 }
 
