@@ -18,7 +18,6 @@ import nails
 import people
 import photo
 import popups
-import salons
 import screens
 import shows
 import tools
@@ -29,10 +28,7 @@ from screens import event_picture, main_button
 CONTENT = os.path.join(HERE, '..', '..', 'content', 'resources')
 GROUND = town.FOOT - 14  # where sky and ground meet
 
-BACKS = {  # what stands behind the girls, 1700 wide, already out of focus
-    'evening': lambda w, c: ''.join(screens.evening(w, c)), 'boutique': lambda w, c: soft(screens.boutique(w, c), 1.4), 'vanity': lambda w, c: soft(screens.vanity(w, c), 2.5), 'nail_bar': lambda w, c: soft(screens.nail_bar(w), 2.2),
-    'spa_room': lambda w, c: soft(salons.spa_room(w, c), 2.5), 'hair_room': lambda w, c: soft(salons.hair_room(w, c), 2) + salons.table(w), 'hall': screens.hall, 'studio': lambda w, c: soft(screens.studio(w, c), 5),
-    'stage': lambda w, c: soft(screens.stage(w, c)[0], 1.6) + screens.stage(w, c)[1]}
+BACKS = {'hall': screens.hall, 'studio': lambda w, c: soft(screens.studio(w, c), 5)}  # behind the girls, 1700 wide, out of focus
 
 GIFTS = {'rose': ('#F4739C', '#FFE08F'), 'mint': ('#2CB7A2', '#FFF6E9'), 'honey': ('#FFB52E', '#DE3B74'), 'lilac': ('#9B7AD6', '#FFE08F'), 'sky': ('#4BB4DC', '#FFF6E9'), 'red': ('#E8485A', '#FFE08F')}
 
@@ -119,7 +115,7 @@ def drawing(kind, words):
         return 600, 172, picture('logo', 0, 0, 600)
     things = {'curtain': (700, 768, 768, lambda: group(popups.curtain_half(), -350, 0)), 'patch_dress': (236, 244, None, lambda: popups.patch('dress', -10)), 'patch_crown': (236, 244, None, lambda: popups.patch('crown', 10)),
               'sewing_honey': (64, 66, None, lambda: popups.sewing_button('#FFC13B', '#CF7A10')), 'sewing_cream': (64, 66, None, lambda: popups.sewing_button('#FFF6E9', '#D9B49C')), 'sewing_mint': (64, 66, None, lambda: popups.sewing_button('#5FD3BF', '#17917F')),
-              'mirror': (860, 680, 660, lambda: salons.mirror_frame(0, 0, 800, 640)), 'cake': (248, 240, None, lambda: group(popups.cake(), 0, 6)), 'purse': (256, 220, None, lambda: group(popups.purse(), 0, -16)), 'versus': (220, 230, None, lambda: shows.versus(0, 0)),
+              'cake': (248, 240, None, lambda: group(popups.cake(), 0, 6)), 'purse': (256, 220, None, lambda: group(popups.purse(), 0, -16)), 'versus': (220, 230, None, lambda: shows.versus(0, 0)),
               'star_open': (92, 96, None, lambda: shows.star_step(0, 0, False)), 'star_lit': (92, 96, None, lambda: shows.star_step(0, 0, True)), 'star_last_open': (120, 124, None, lambda: shows.star_step(0, 0, False, True)), 'star_last_lit': (120, 124, None, lambda: shows.star_step(0, 0, True, True)),
               'column': (236, 650, 0, lambda: shows.column(False)), 'column_mine': (236, 650, 0, lambda: shows.column(True)), 'shelf': (560, 130, 118, lambda: tools.shelf(0, 0, 560)),
               'sky': (1700, 612, None, lambda: group(town.backdrop(1700, 612), -850, -306)), 'ground': (town.TILE, 768 - GROUND, None, lambda: group(town.ground(town.TILE), -town.TILE / 2, -(768 + GROUND) / 2)),
