@@ -383,7 +383,7 @@ std::vector<std::string> ModelSyncService::SaveSharedStates(const std::vector<Sy
 std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>& records) {
   std::vector<std::string> changed;
   for (const SyncRow& record : records) {
-    if (record.json == "{}" || sent_->Has("state", record.id, record.json)) continue;
+    if (sent_->Has("state", record.id, record.json)) continue;
     _gameDB->SyncState(record.id, record.json);
     sent_->Replaced("state", record.id);
     changed.push_back(record.id);

@@ -14,14 +14,25 @@ namespace {
 
 using Json = nlohmann::ordered_json;
 
+constexpr int DeepestPlace = 100;  // whoever copies or writes a much deeper text runs out of stack
+
+// Discarded when it is no JSON, or deeper than any record.
+Json Received(const std::string& text) {
+  bool isTooDeep = false;
+  const auto look = [&](int depth, Json::parse_event_t, Json&) { return !(isTooDeep |= depth > DeepestPlace); };
+  Json json = Json::parse(text, look, false);
+  return isTooDeep ? Json(Json::value_t::discarded) : json;
+}
+
 std::string TextOf(const Json& value) { return value.is_string() ? value.get<std::string>() : value.dump(); }
 
-// A record may travel in one member "data", as Base64 of its text.
-Json PostReceive(const Json& row) {
-  if (!row.is_object() || row.size() >= 4 || !row.contains("data") || !row["data"].is_string()) return row;
-  const std::optional<std::string> text = Engine::FromBase64(row["data"].get<std::string>());
-  const Json record = text ? Json::parse(*text, nullptr, false) : Json();
-  return record.is_object() ? record : row;
+// A record may travel in one member "data", as Base64 of its text. None for what is no record or has nothing in it: it
+// must not take the place of what the player has.
+std::optional<std::string> PostReceive(const Json& row) {
+  Json record = row;
+  if (row.is_object() && row.size() < 4 && row.contains("data") && row["data"].is_string())
+    record = Received(Engine::FromBase64(row["data"].get<std::string>()).value_or(""));
+  return record.is_object() && !record.empty() ? std::optional(record.dump()) : std::nullopt;
 }
 
 std::optional<std::string> Text(const Json& answer, const char* key) {
@@ -42,7 +53,8 @@ std::vector<SyncTable> Tables(const Json& answer, const char* key) {
   for (const auto& [name, rows] : answer[key].items()) {
     if (rows.is_null()) break;
     SyncTable& table = tables.emplace_back(SyncTable{name, {}});
-    for (const Json& row : rows) table.rows.push_back({TextOf(row.at("id")), PostReceive(row).dump()});
+    for (const Json& row : rows)
+      if (const auto record = PostReceive(row)) table.rows.push_back({TextOf(row.at("id")), *record});
   }
   return tables;
 }
@@ -57,7 +69,7 @@ Json Parsed(const std::string& id, const std::string& json) {
 
 std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
   try {
-    const Json json = Json::parse(text);
+    const Json json = Received(text);
     if (!json.is_object()) throw std::runtime_error("it is no object");
     SyncAnswer answer;
     answer.playerId = Text(json, "playerId");
@@ -70,13 +82,13 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
     if (const auto value = json.find("maxProgress"); value != json.end() && value->is_number_integer())
       answer.maxProgress = value->get<int>();
     if (const auto value = json.find("runFullSync"); value != json.end()) answer.runFullSync = *value == true;
-    if (json.contains("socialState")) answer.socialState = PostReceive(json["socialState"]).dump();
+    if (json.contains("socialState")) answer.socialState = PostReceive(json["socialState"]);
     answer.gameData = Tables(json, "gameData");
     answer.sharedData = Tables(json, "sharedData");
     answer.listStateData = Tables(json, "listStateData");
     if (json.contains("playerData") && !json["playerData"].is_null())
       for (const auto& [id, record] : json["playerData"].items())
-        answer.playerData.push_back({id, PostReceive(record).dump()});
+        if (const auto sound = PostReceive(record)) answer.playerData.push_back({id, *sound});
     return answer;
   } catch (const std::exception& error) {
     Engine::LogWarning(std::string("ModelSync cannot read what came from the server: ") + error.what());
@@ -85,7 +97,7 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
 }
 
 std::optional<std::vector<SyncRow>> ReadRows(const std::string& text) {
-  const Json json = Json::parse(text, nullptr, false);
+  const Json json = Received(text);
   if (!json.is_array()) return std::nullopt;
   std::vector<SyncRow> rows;
   for (const Json& row : json)

@@ -26,8 +26,8 @@ struct SyncAnswer {
   std::optional<std::string> playerId, token;
   std::optional<int> maxProgress;
   std::vector<SyncTable> gameData, sharedData, listStateData;
-  std::vector<SyncRow> playerData;  // by the ids of the records
-  std::string socialState;          // her record, when an account was linked
+  std::vector<SyncRow> playerData;         // by the ids of the records
+  std::optional<std::string> socialState;  // her record, when an account was linked
   bool runFullSync = false;
 
   // None when it is no answer of the game server, such as the page of a hotspot, or tells a time that is none.

@@ -202,6 +202,29 @@ TEST_F(Sync, AnEditorTakesOverSettingsOnly) {
   EXPECT_EQ(TestStore::Query(Live(), hats, 1), "1\n");
 }
 
+// A broken server, or somebody on the way, may answer anything.
+TEST_F(Sync, GarbageTakesNothingAway) {
+  Begin();
+  Play(1);
+  Name("Ada");
+  Score("6", 60);
+  Play(7);
+  const std::string deep = R"({"x":)" + std::string(200'000, '[') + std::string(200'000, ']') + "}";
+  for (const std::string record :
+       {"null", "5", "[]", "{}", R"({"data":"not Base64"})", R"({"data":"bnVsbA=="})", deep.c_str()}) {
+    SCOPED_TRACE(record.substr(0, 30));
+    server.Switch("players/1", {.mishap = Mishap::Text, .text = R"({"playerData":{"socialState":)" + record + "}}"});
+    Get<ModelSyncService>()->RestartFlow(false);
+    Play(1);
+    EXPECT_EQ(Name(), "Ada");
+    server.Switch("players/1",
+                  {.mishap = Mishap::Text, .text = R"({"listStateData":{"level_state":[{"id":"6","data":"e30="}]}})"});
+    Get<ModelSyncService>()->RestartFlow(false);
+    Play(1);
+    EXPECT_EQ(Score("6"), 60);
+  }
+}
+
 // Two devices in turn switch something on and off again: what this one sent once is news when the other one sends it.
 TEST_F(Sync, WhatAnotherDeviceTurnsBackStaysSo) {
   Begin();
