@@ -16,6 +16,7 @@
 #include "game/profile/CharacterProfileData.h"
 #include "game/profile/RankInfoData.h"
 #include "game/shell/GameGlobalData.h"
+#include "kernel/signals/SyncSignals.h"
 #include "tests/services/StartedGame.h"
 
 using namespace Game;
@@ -98,6 +99,20 @@ TEST_F(Town, InvitesWhoLeftWithHerFirstGiftAndOnlyOnce) {
     Brisel::ZunaRoot::GetInstance<Brisel::ZunaRemovePopupSignal>()->Dispatch();
     Frames(30);
   }
+}
+
+// She has gone the whole way on another device, and the server brings that record while she looks at the town.
+TEST_F(Town, LeadsNobodyWhoseNewRecordKnowsTheWay) {
+  Enter(ZunaSceneID::Map);
+  const auto guide = Engine::FindObject("Guide"), house = Engine::FindObject("DressupHiphop");
+  ASSERT_TRUE(guide->FindBelow("Mask")->IsActive());
+  ASSERT_EQ(house->GetTransform().Parent()->Object().Name(), "Lifted");
+
+  GuideData::Instance().SetCurGuide(4);
+  Dispatch<Quillo::SyncStatesSignal>(std::vector<std::string>{"GameRecordState"});
+  EXPECT_FALSE(guide->FindBelow("Mask")->IsActive()) << "it would catch each tap";
+  EXPECT_EQ(house->GetTransform().Parent()->Object().Name(), "Street");
+  EXPECT_TRUE(Engine::FindObject("DailyBouns")) << "nobody would tell her of the gifts";
 }
 
 // Who climbs is cheered; who has as many fans as a rival stands behind her.

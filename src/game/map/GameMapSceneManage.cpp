@@ -25,6 +25,7 @@
 #include "game/map/MapHouseButton.h"
 #include "game/profile/RankInfoData.h"
 #include "game/profile/RankPopupControl.h"
+#include "game/record/SavedRecord.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
@@ -59,9 +60,11 @@ void GameMapSceneManage::WhenCreated() {
 void GameMapSceneManage::AddListeners() {
   GameGenericSceneBase::AddListeners();
   PopupCloseSignal->Add(this, &GameMapSceneManage::OnPopupClose);
+  SavedRecord()->onReplaced.Add(this, &GameMapSceneManage::OnRecordReplaced);
 }
 
 void GameMapSceneManage::RemoveListeners() {
+  SavedRecord()->onReplaced.Remove(this, &GameMapSceneManage::OnRecordReplaced);
   PopupCloseSignal->Remove(this, &GameMapSceneManage::OnPopupClose);
   GameGenericSceneBase::RemoveListeners();
 }
@@ -234,6 +237,15 @@ void GameMapSceneManage::ShowGuide() {
 }
 void GameMapSceneManage::HideGuide() {
   if (!GuideOver()) guideManager->HideGuide();
+}
+
+// She may have gone the whole way on another device.
+void GameMapSceneManage::OnRecordReplaced() {
+  InitDailyBounsButton();
+  if (!GuideOver()) return;
+  guideManager->HideGuide();
+  guideManager->SetGuideEnable(false);
+  DailyBounsButton->SetActive(true);
 }
 
 // It moves and shines while a gift waits; until then it asks again and again.
