@@ -1,7 +1,5 @@
 #include "activities/show/GameRestaurantGoldMoveView.h"
 
-#include <cmath>
-
 #include "activities/show/RewardSignals.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
@@ -64,9 +62,9 @@ void GameRestaurantGoldMoveView::OnDrag(Engine::PointerData event) {
 }
 
 void GameRestaurantGoldMoveView::EachFrame() {
-  constexpr float FloorHeight = 120, Near = 10;
+  constexpr float NearFloor = 130;  // it falls far in one frame
   const float now = Engine::TheWorld().Time();
-  if (!isPlayDownAudio && std::abs(GetTransform().LocalPosition().y - FloorHeight) < Near) {
+  if (!isPlayDownAudio && GetTransform().LocalPosition().y < NearFloor) {
     Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Fall, false);
     isPlayDownAudio = true;
   }

@@ -12,6 +12,8 @@
 #include "engine/render/Sprite.h"
 #include "engine/wiring/Injector.h"
 #include "framework/TouchLock.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTool.h"
 
@@ -72,6 +74,7 @@ Routine CoverShootPhotoView::DelayMove() {
     co_await Seconds(0.25f);
   }
   GetBelow<Engine::ParticleSystem>()->Play();
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Contest_Lighting_Up_Stars, false);
   SetSelectedEnable(true);
 }
 

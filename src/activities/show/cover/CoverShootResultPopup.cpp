@@ -25,6 +25,7 @@ namespace Game {
 using Brisel::QbAction;
 using Brisel::QbPosition;
 using Brisel::TouchLock;
+using Brisel::ZunaAudio;
 using Brisel::ZunaSceneID;
 using Engine::Ease;
 using Engine::Routine;
@@ -34,6 +35,7 @@ namespace {
 
 constexpr float Above = 768, Hidden = -100;
 constexpr float FrontScale = 1.2f;
+constexpr float BesideDrawer = -174;  // the middle of what the editor's drawer leaves free
 
 void ScaleTo(const Engine::Component& what, float scale, float seconds) {
   QbAction::ScaleTo(&what.Object(), {scale, scale, scale}, seconds, Ease::Linear);
@@ -84,8 +86,10 @@ Routine CoverShootResultPopup::Appear() {
   TouchLock lock;
   for (const auto& [id, item] : m_PhotoViewDict) {
     QbAction::MoveLocalY(&item->Object(), id == CoverPhotoID::CS_Cover_02 ? 100 : 50, 0.8f, Ease::OutBack);
-    co_await Seconds(id == CoverPhotoID::CS_Cover_03 ? 0.8f : 0.2f);
+    co_await Seconds(0.2f);
+    ZunaAudio::PlaySound(ZunaAudioID::Contest_Cards_In, false);
   }
+  co_await Seconds(0.6f);
   m_Character->SetActive(true);
   QbAction::MoveLocalX(m_Character, 300, 0.3f, Ease::Linear);
   co_await Seconds(0.3f);
@@ -138,7 +142,9 @@ Routine CoverShootResultPopup::SelectPhoto() {
 
   imageEditPanel->EnterEdit(&m_SelectedItem->Object());
   imageEditPanel->ShowMeumPanel();
+  QbAction::MoveLocalX(m_Studio, BesideDrawer, 0.5f, Ease::OutQuad);
   m_SelectedItem->GetBelow<Engine::ParticleSystem>()->Play();
+  ZunaAudio::PlaySound(ZunaAudioID::Contest_Lighting_Up_Stars, false);
   co_await Seconds(0.5f);
   mNextButton->SetActive(true);
   hidecharacterSignal->Dispatch(true);
@@ -192,11 +198,12 @@ void CoverShootResultPopup::ShowCover() {
   m_FinalPhoto->GetTransform().SetLocalScale({});
   QbAction::ScaleTo(&m_FinalPhoto->Object(), {1, 1, 1}, 0.4f, Ease::OutBack);
   shelter->GetBelow<Engine::ParticleSystem>()->Play();
+  ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
 }
 
 void CoverShootResultPopup::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
-  fields("m_SceneManager", m_SceneManager)("m_Character", m_Character)("mPeopleTalk", mPeopleTalk);
+  fields("m_SceneManager", m_SceneManager)("m_Studio", m_Studio)("m_Character", m_Character)("mPeopleTalk", mPeopleTalk);
   fields("mBtnOk", mBtnOk)("mNextButton", mNextButton)("m_Root_Low", m_Root_Low)("m_Root_High", m_Root_High);
   fields("shelter", shelter)("m_FinalPhoto", m_FinalPhoto)("saveImageRootPanel", saveImageRootPanel);
 }

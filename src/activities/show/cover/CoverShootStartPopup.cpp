@@ -62,6 +62,7 @@ Routine CoverShootStartPopup::Appear() {
   for (const Card& card : m_ButtonArray) {
     card->Show();
     co_await Seconds(0.2f);
+    Brisel::ZunaAudio::PlaySound(ZunaAudioID::Contest_Cards_In, false);
   }
   QbAction::MoveLocalX(m_Bottom, 300, 0.3f, Ease::Linear);
   co_await Seconds(0.3f);

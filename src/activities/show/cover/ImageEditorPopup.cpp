@@ -15,6 +15,8 @@
 #include "engine/render/Sprite.h"
 #include "engine/wiring/Injector.h"
 #include "framework/TouchLock.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTransformExtensions.h"
@@ -184,8 +186,10 @@ void ImageEditorPopup::SetmCurSelectSticker(const Element& sticker) {
 // The border leaves first, so that it stays for the next one.
 void ImageEditorPopup::OnStickerControlClickDelect() {
   const Element sticker = mcurSelectSticker;
+  if (!sticker) return;
   CleanStickerControl();
-  if (sticker) sticker->Destroy();
+  sticker->Destroy();
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Contest_Plosive, false);
 }
 
 // Turns the sticker as the finger turns around its middle, and lets it grow with the finger's distance.
