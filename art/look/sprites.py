@@ -127,7 +127,7 @@ def drawing(kind, words):
               'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)), 'wheel': (240, 326, None, lambda: popups.wheel(0, 2, ())), 'tick_box': (52, 56, None, lambda: popups.tick_box(0, 0)), 'trio': (400, 132, None, lambda: popups.trio(0, 0)),
               'dance_ring': (224, 224, None, shows.ring), 'dance_halo': (212, 212, None, shows.halo), 'dance_ray': (479, 34, None, shows.ray), 'heads': (560, 230, None, shows.heads), 'host': (180, 180, None, shows.host),
               'editor': (180, 180, None, shows.editor), 'sticker_frame': (240, 240, None, photo.sticker_frame), 'viewfinder': (96, 96, None, photo.viewfinder),
-              'sponge': (140, 110, None, goods.sponge), 'coins': (112, 104, None, goods.coins)}
+              'robe': (900, 230, None, lambda: group(tools.robe(), 0, -75)), 'sponge': (140, 110, None, goods.sponge), 'coins': (112, 104, None, goods.coins)}
     width, height, foot, draw = things[kind]
     return centred(width, height, draw(), foot)
 

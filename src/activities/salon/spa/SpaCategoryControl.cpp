@@ -82,6 +82,7 @@ void SpaCategoryControl::SetCategory(SpaCategory category) {
   girl.DetailPaintKit()->Reset();
   m_Category = category;
   CheckSelectStates();
+  girl.HidePimpleGuide();
   girl.HidePouchGuide();
   switch (category) {
     case SpaCategory::Mask:

@@ -215,6 +215,14 @@ void SpaCharacterControl::ShowPimpleGuide(SpaCategory category) {
   ShowMarks(m_PimpleGuide, SpaData::Instance().m_PimplePos,
             category == SpaCategory::PimpleSwab ? m_PimpleSwabData : m_PimpleData);
 }
+void SpaCharacterControl::ShowBareGuide() {
+  const SpaData::Points& bare = SpaData::Instance().m_PaintPosList;
+  const std::size_t rings = m_PimpleGuide->Icons().size();
+  if (bare.size() > rings) return;  // not begun
+  std::vector<int> rest;
+  for (std::size_t i = bare.size(); i < rings; ++i) rest.push_back(static_cast<int>(i));
+  ShowMarks(m_PimpleGuide, bare, rest);
+}
 void SpaCharacterControl::HidePimpleGuide() { HideMarks(m_PimpleGuide); }
 
 void SpaCharacterControl::ShowPouchGuide() {

@@ -52,6 +52,7 @@ class SpaCharacterControl : public Quillo::GameView {
 
   void ShowPimpleGuide(SpaCategory category);
   void HidePimpleGuide();
+  void ShowBareGuide();  // where foam or cream is missing
   void ShowPouchGuide();
   void HidePouchGuide();
 

@@ -39,6 +39,7 @@ void SpaCleanserButton::OnButtonPress(bool press) {
 
 void SpaCleanserButton::StartWork() {
   SpaDragButton::StartWork();
+  Girl().HidePimpleGuide();
   m_finisehd = Data().IsCleaserFinished();
 }
 
@@ -61,8 +62,21 @@ void SpaCleanserButton::CheckHitOverPos(Engine::Vector2 pTargetPos) {
   left.erase(left.begin() + near);
   if (!left.empty()) return;
   m_finisehd = true;
+  CoverAll();
   Girl().PlayFaceEffect();
   Girl().EraseTextures(m_category);
+}
+
+// With the last place it closes, from her chin to her hair.
+void SpaCleanserButton::CoverAll() {
+  const auto& kit = Girl().DetailPaintKit();
+  const auto everything = Engine::Make<Brisel::ZunaMakeupBrush>(Engine::Texture::White(), kit->TargetTexture()->Size(),
+                                                                Brisel::ZunaMakeupBrush::Grey);
+  const auto brush = std::exchange(kit->CurrentBrush, everything);
+  kit->PaintEnd();
+  kit->Paint({0.5f, 0.5f});
+  kit->PaintEnd();
+  kit->CurrentBrush = brush;
 }
 
 void SpaCleanserButton::PlayAudioEffect(bool enable) {
@@ -74,6 +88,7 @@ void SpaCleanserButton::EndWork() {
   m_InPlaySound = false;
   Girl().DetailPaintKit()->PaintEnd();
   SpaDragButton::EndWork();
+  Girl().ShowBareGuide();
   if (m_category == SpaCategory::Mask) {
     m_MaskControl->CheckFaceFinished();
   } else if (m_finisehd) {

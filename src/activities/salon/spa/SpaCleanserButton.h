@@ -21,6 +21,7 @@ class SpaCleanserButton : public SpaDragButton {
 
  private:
   void CheckHitOverPos(Engine::Vector2 pTargetPos);
+  void CoverAll();
   void PlayAudioEffect(bool enable);
 
   Engine::Ref<Engine::Texture> brushMask;

@@ -1,5 +1,8 @@
 #include "activities/salon/spa/SpaDragButton.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaData.h"
 #include "activities/salon/spa/SpaPlantControl.h"
@@ -32,6 +35,12 @@ Engine::RayHit SpaDragButton::FaceHit() const {
   return Brisel::QbCollider::GetColliderHit(Girl().HeadCollider(), Tip());
 }
 
+// Whoever only taps it sees where it is to go.
+void SpaDragButton::OnClick() {
+  ZunaUIDragButton::OnClick();
+  m_PlantControl->ShowWay(GetTransform().Position());
+}
+
 void SpaDragButton::OnQbDragStart(Engine::PointerData eventData) {
   if (m_Working || !IsTouchEnabled()) return;
   ZunaUIDragButton::OnQbDragStart(eventData);
@@ -43,8 +52,15 @@ void SpaDragButton::OnQbDragStart(Engine::PointerData eventData) {
 void SpaDragButton::OnQbDragMove(Engine::PointerData eventData) {
   if (!m_Working) return;
   ZunaUIDragButton::OnQbDragMove(eventData);
-  if (m_IconPos) m_Icon->SetPosition(m_IconPos->Position());
-  Work();
+  if (!m_IconPos) return Work();
+  // A quick hand misses nothing that lies on its way.
+  constexpr float Step = 0.14f, Most = 6;
+  const Engine::Vector3 from = m_Icon->Position(), to = m_IconPos->Position();
+  const float steps = std::clamp(std::ceil(Engine::Distance(from, to) / Step), 1.f, Most);
+  for (float step = 1; step <= steps; ++step) {
+    m_Icon->SetPosition(Lerp(from, to, step / steps));
+    Work();
+  }
 }
 
 void SpaDragButton::OnQbDragEnd(Engine::PointerData eventData) {
@@ -73,6 +89,7 @@ void SpaDragButton::WhenDisabled() {
 
 void SpaDragButton::StartWork() {
   if (m_Shadow) m_Shadow->SetActive(false);
+  m_PlantControl->HideWay();
   SpaData::Instance().canDrag = false;
   Girl().FaceToCamera();
   if (ClosesEyes()) Girl().SetEyeOpenEnable(false);

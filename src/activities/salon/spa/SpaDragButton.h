@@ -27,6 +27,7 @@ class SpaDragButton : public Brisel::ZunaUIDragButton {
  public:
   Engine::Vector3 Tip() const;  // on the screen
 
+  void OnClick() override;
   void OnQbDragStart(Engine::PointerData eventData) override;
   void OnQbDragMove(Engine::PointerData eventData) override;
   void OnQbDragEnd(Engine::PointerData eventData) override;

@@ -25,6 +25,14 @@ void SpaNosestripButton::StartWork() {
   if (InUsing) Brisel::ZunaAudio::PlaySound(ZunaAudioID::Spa_NosestripDown, false);
 }
 
+// Once it is ready a tap pulls it off, too.
+void SpaNosestripButton::OnClick() {
+  SpaDragButton::OnClick();
+  if (!InUsing) return;
+  OnQbDragStart(nullptr);
+  OnQbDragEnd(nullptr);
+}
+
 // It goes on from where it is let go.
 void SpaNosestripButton::OnQbDragEnd(Engine::PointerData eventData) {
   m_StartLocalPos = GetTransform().LocalPosition();

@@ -16,6 +16,7 @@ class SpaNosestripButton : public SpaDragButton {
   void PrepareRemove(const Engine::Ref<Engine::Transform>& posTrans);
 
   bool IsTouchEnabled() const override { return canDrag && SpaDragButton::IsTouchEnabled(); }
+  void OnClick() override;
   void OnQbDragEnd(Engine::PointerData eventData) override;
   void Fields(Engine::Archive& fields) override;
   void Done() { Finish(SpaCategory::Nosestrip); }

@@ -6,6 +6,7 @@
 #include "engine/wiring/Injector.h"
 #include "engine/world/Transform.h"
 #include "framework/load/ZunaLoad.h"
+#include "game/guide/QbGuideManager.h"
 
 namespace Game {
 
@@ -51,8 +52,15 @@ void SpaPlantControl::Empty() {
   m_Plant = nullptr;
 }
 
+void SpaPlantControl::ShowWay(const Engine::Vector3& tool) {
+  constexpr Engine::Vector3 Face = {-64, 340, 0};
+  m_Hints->StartOnceFingerTip(tool, Parent()->ToWorld(Face));
+}
+void SpaPlantControl::HideWay() { m_Hints->HideFinger(); }
+
 // What comes later takes over from where the shelf is.
 void SpaPlantControl::Begin(Engine::Routine routine) {
+  HideWay();
   if (m_Moving) StopRoutine(m_Moving);
   m_Moving = StartRoutine(std::move(routine));
 }
@@ -77,7 +85,7 @@ Engine::Routine SpaPlantControl::MoveTo(Engine::Vector3 pos) {
 
 void SpaPlantControl::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
-  fields("m_ShowOffset", m_ShowOffset)("nozzle", nozzle)("m_mask", m_mask);
+  fields("m_ShowOffset", m_ShowOffset)("nozzle", nozzle)("m_mask", m_mask)("m_Hints", m_Hints);
 }
 
 }  // namespace Game

@@ -7,15 +7,19 @@
 namespace Game {
 
 class GameSpaNozzleItemView;
+class QbGuideManager;
 struct SpaCategorySignal;
 
 // The shelf with the tools of the step. It goes down with the old ones and comes up with the new.
 class SpaPlantControl : public Quillo::GameView {
  public:
   void OnCategoryClick(SpaCategory category);
-  void Hide();   // with the tools on it
+  void Hide();                                          // with the tools on it
   void Forget() { m_CurCategory = SpaCategory::None; }  // the next step brings new tools, also when it is the same
   void Empty();
+
+  void ShowWay(const Engine::Vector3& tool);  // a finger slides from there to her face
+  void HideWay();
 
   const Engine::Ref<GameSpaNozzleItemView>& Nozzle() const { return nozzle; }
   Engine::Ref<Engine::Transform> Parent() const;  // where things stay that leave the shelf
@@ -38,6 +42,7 @@ class SpaPlantControl : public Quillo::GameView {
   Engine::Vector3 m_HidePos;
   Engine::Vector3 m_ShowPos;
   Engine::Ref<GameSpaNozzleItemView> nozzle;
+  Engine::Ref<QbGuideManager> m_Hints;
   Engine::Ref<Engine::StartedRoutine> m_Moving;
   Engine::Ref<Engine::GameObject> m_mask;  // keeps fingers off while it moves
 };
