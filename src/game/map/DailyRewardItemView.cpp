@@ -117,7 +117,10 @@ void DailyRewardItemView::SetGiftIcon() {
   const Engine::Vector3 scale = awardItemIcon->GetTransform().LocalScale();
   awardItemIcon->GetTransform().SetLocalScale({});
   QbAction::ScaleTo(awardItemIcon, scale, 0.1f, Ease::Linear);
-  if (mItemData->type == DailyRewardType::Gold) generCoinGroundSignal->Dispatch(&GetTransform(), mItemData->CoinNum);
+  if (mItemData->type == DailyRewardType::Gold)
+    generCoinGroundSignal->Dispatch(&GetTransform(), mItemData->CoinNum);
+  else
+    Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_07, false);
 }
 
 void DailyRewardItemView::ShowGift() {
@@ -126,6 +129,7 @@ void DailyRewardItemView::ShowGift() {
   giftBoxPanel->SetActive(false);
   mItemData = DailyBounsData::Instance().GetRandomReward();
   ShowReward();
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_02, false);
 }
 
 void DailyRewardItemView::ShowReward() {
