@@ -2,7 +2,9 @@
 
 #include <cmath>
 #include <cstring>
+#include <filesystem>
 #include <limits>
+#include <regex>
 
 #include "engine/device/Files.h"
 #include "engine/render/Model.h"
@@ -105,6 +107,23 @@ TEST_F(ModelTest, RefusesAPictureThatNoTextureCouldHold) {
   std::string bytes = "\xff\xd8\xff\xc0";
   bytes += std::string("\0\x11\x08\xff\xdc\xff\xdc\x03\x01\x11\0\x02\x11\x01\x03\x11\x01", 17);
   EXPECT_FALSE(Texture::FromPicture(bytes + std::string(22, '\0')));
+}
+
+// Many share a picture that lies beside them, and nothing but the model names it.
+TEST(Models, FindTheirPictures) {
+  const std::regex picture(R"re("uri": ?"([^"]+\.png)")re");
+  int found = 0;
+  for (const auto& file : std::filesystem::recursive_directory_iterator("content/resources")) {
+    if (file.path().extension() != ".glb") continue;
+    const std::string bytes = ReadFile(file.path().string()).value();
+    std::uint32_t length = 0;
+    std::memcpy(&length, bytes.data() + 12, sizeof length);
+    const std::string json = bytes.substr(20, length);
+    for (std::sregex_iterator name(json.begin(), json.end(), picture), end; name != end; ++name, ++found)
+      EXPECT_TRUE(std::filesystem::exists(file.path().parent_path() / name->str(1)))
+          << file.path() << ": " << name->str(1);
+  }
+  EXPECT_GT(found, 1);
 }
 
 }  // namespace
