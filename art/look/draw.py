@@ -213,9 +213,9 @@ def rim(body, colour=WHITE, width=4):
     """Lays a rim around a drawing, as on a sticker."""
     c = [int(colour[i:i + 2], 16) / 255 for i in (1, 3, 5)]
     name = define(('rim', colour, width), '<filter id="%%s" x="-30%%%%" y="-30%%%%" width="160%%%%" height="160%%%%" color-interpolation-filters="sRGB">'
-                  '<feMorphology in="SourceAlpha" operator="dilate" radius="%g"/><feGaussianBlur stdDeviation=".7"/>'
-                  '<feColorMatrix values="0 0 0 0 %g 0 0 0 0 %g 0 0 0 0 %g 0 0 0 3 -1"/>'
-                  '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>' % ((width,) + tuple(c)))
+                  '<feGaussianBlur in="SourceAlpha" stdDeviation="%g"/>'
+                  '<feColorMatrix values="0 0 0 0 %g 0 0 0 0 %g 0 0 0 0 %g 0 0 0 14 -.9"/>'
+                  '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>' % ((width * .75,) + tuple(c)))
     return '<g filter="url(#%s)">%s</g>' % (name, body)
 
 

@@ -76,19 +76,18 @@ void NailGuideControl::HideGuide(NailCategory category) {
   if (m_AccessoryGuide) m_AccessoryGuide->HideTip();
 }
 
+Vector3 NailGuideControl::GoalOf(NailCategory category) const {
+  if (category == NailCategory::Ring) return m_RingPos->Position();
+  return (category == NailCategory::Bracelets ? m_AccessoryPos : m_ShapePos)->Position();
+}
+
 void NailGuideControl::ShowCategoryGuide(NailCategory category, const Vector3& startPos) {
-  switch (category) {
-    case NailCategory::Shape:
-    case NailCategory::Polish:
-    case NailCategory::Pattern:
-      return m_GuideManager->ShowFinger(startPos, m_ShapePos->Position(), false);
-    case NailCategory::Ring:
-      return m_GuideManager->ShowFinger(startPos, m_RingPos->Position(), false);
-    case NailCategory::Bracelets:
-      return m_GuideManager->ShowFinger(startPos, m_AccessoryPos->Position(), false);
-    default:
-      return;
-  }
+  if (category == NailCategory::Sticker || category == NailCategory::Rhinestone) return;
+  m_GuideManager->ShowFinger(startPos, GoalOf(category), false);
+}
+
+void NailGuideControl::ShowWay(NailCategory category, const Vector3& startPos) {
+  m_GuideManager->StartOnceFingerTip(startPos, GoalOf(category));
 }
 
 void NailGuideControl::Stop() {

@@ -19,7 +19,8 @@ class NailGuideControl : public Engine::Component {
   void ShowStateGuide();  // with arrows: choose a finger
   void HideShapeGuide() { Hide(m_ShapeGuide); }
   void InitAccessoryPosition();  // when the camera has come to her wrist
-  void ShowCategoryGuide(NailCategory category, const Engine::Vector3& startPos);
+  void ShowCategoryGuide(NailCategory category, const Engine::Vector3& startPos);  // for a new list
+  void ShowWay(NailCategory category, const Engine::Vector3& startPos);            // for who only taps
   void Stop();
 
   void Fields(Engine::Archive& fields) override;
@@ -31,6 +32,7 @@ class NailGuideControl : public Engine::Component {
   void ShowShapeGuide(bool arrowEnable);
   void ShowRingGuide();
   void ShowAccessoryGuide();
+  Engine::Vector3 GoalOf(NailCategory category) const;
   static void Hide(const Circles& circles);
 
   Circles m_RingGuide, m_ShapeGuide;  // made when they are first needed

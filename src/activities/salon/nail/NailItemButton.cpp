@@ -58,7 +58,11 @@ void NailItemButton::InitButtonState() {
 
 void NailItemButton::OnClick() {
   ZunaScrollDragButton::OnClick();
-  if (m_ButtonState && !m_ButtonState->IsPurchased()) m_ButtonState->Work();
+  if (!m_ButtonState) return;
+  if (m_ButtonState->IsPurchased())
+    m_GuideContorl->ShowWay(m_Data.category, GetTransform().Position());
+  else
+    m_ButtonState->Work();
 }
 
 void NailItemButton::OnStartDarg() {

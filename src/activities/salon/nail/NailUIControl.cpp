@@ -210,7 +210,7 @@ void NailUIControl::OnItemWork(NailCategory category, bool inWork) {
 
 void NailUIControl::OnStateClick() {
   if (m_CameraInMove) return;
-  m_GuideControl->HideShapeGuide();
+  m_GuideControl->Stop();
   m_TapEnable = false;
   if (m_State == NailButtonState::Finger) {
     TravelTo(m_CameraNear, 1, {});
