@@ -9,6 +9,7 @@
 #include "characters/makeup/ZunaMakeupControl.h"
 #include "characters/makeup/ZunaMakeupUIControl.h"
 #include "characters/paint/ZunaMakeupPaintKit.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/motion/Animator.h"
 #include "engine/render/Camera.h"
 #include "framework/ZunaMainController.h"
@@ -188,6 +189,26 @@ TEST_F(MakeupTest, TheLashBrushLeavesWholeLashes) {
   EXPECT_GT(changed.back() / width - changed.front() / width, own.size() / width * 2 / 3) << "from root to tip";
   brush.Erase();
   EXPECT_EQ(look(), own);
+}
+
+TEST_F(MakeupTest, ABrushIsHeardOnlyWhileItMovesOnHerFace) {
+  Begin<GameMakeupFaceData>();
+  for (int frame = 0; frame < 60; ++frame) game->Frame();  // the first scene comes
+  control = GameObject::Create("Makeup")->Add<ZunaMakeupNewControl>();
+  const auto isHeard = [&] {
+    const auto source = control->Get<AudioSource>();
+    return source && source->IsPlaying();
+  };
+  for (int frame = 0; frame < 10; ++frame) {
+    control->PlayFaceEffect();
+    game->Frame();
+    EXPECT_TRUE(isHeard());
+  }
+  for (int frame = 0; frame < 10; ++frame) game->Frame();
+  EXPECT_FALSE(isHeard()) << "the finger rests";
+  control->PlayFaceEffect();
+  control->PlayPaintEndEffect();
+  EXPECT_FALSE(isHeard());
 }
 
 // Nothing of the game leads there, but it stands.

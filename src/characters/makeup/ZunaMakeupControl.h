@@ -15,6 +15,9 @@
 namespace Engine {
 class ParticleSystem;
 }
+namespace Game {
+enum class ZunaAudioID : std::int32_t;
+}
 
 namespace Brisel {
 
@@ -75,10 +78,15 @@ class ZunaMakeupControl : public Quillo::GameView {
   Engine::Vector2 m_LastTouch;
 };
 
-// The one of the makeup scenes: its brushes cover faster, and it sparkles where a tool has left something.
+// The one of the makeup scenes: its brushes cover faster. One hears them on her skin, and it sparkles where a tool has
+// left something.
 class ZunaMakeupNewControl final : public ZunaMakeupControl {
  public:
+  void PlayFaceEffect() override;
+  void PlayPaintEffect() override;
   void PlayPaintEndEffect() override;
+
+  void EachFrame() override;
   void Fields(Engine::Archive& fields) override;
 
  protected:
@@ -86,7 +94,12 @@ class ZunaMakeupNewControl final : public ZunaMakeupControl {
                                                   const std::string& materialProperty, bool useUV2) const override;
 
  private:
+  void Rub(Game::ZunaAudioID sound);
+  void StopRubbing();
+
   Engine::Ref<Engine::ParticleSystem> m_Sparkles;  // on the interface; may be none
+  Game::ZunaAudioID m_Rubbing{};                   // what is heard; none when nothing moves on her face
+  float m_LastRub = 0;
 };
 
 }  // namespace Brisel

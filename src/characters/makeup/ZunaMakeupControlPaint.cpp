@@ -104,7 +104,11 @@ bool ZunaMakeupControlPaint::OnPaintEnd() {
   return ZunaMakeupControlExecutorBase::OnPaintEnd();
 }
 
-void ZunaMakeupControlPaint::Erase() { m_PaintKit->ResetCurrentLayer(); }
+// The eraser asks with each move, and the whole picture is composed anew.
+void ZunaMakeupControlPaint::Erase() {
+  const auto& layer = m_PaintKit->CurrentCanvasLayer();
+  if (layer && !layer->isClean) m_PaintKit->ResetCurrentLayer();
+}
 
 ZunaMakeupControlPaintBlendColor::ZunaMakeupControlPaintBlendColor(const Ref<Engine::GameObject>& target,
                                                                    const std::string& materialProperty, bool bakeMesh,

@@ -18,7 +18,12 @@ class ZunaMakeupCanvasLayer : public Engine::Shared {
   // Most of a sheet is empty: a row is none until something is painted there. Sheets share those that are alike.
   std::vector<Row> LayerPixels;
 
-  void Reset(int height) { LayerPixels.assign(static_cast<std::size_t>(height), nullptr); }
+  bool isClean = true;  // nothing was painted or erased there since it was empty
+
+  void Reset(int height) {
+    LayerPixels.assign(static_cast<std::size_t>(height), nullptr);
+    isClean = true;
+  }
 };
 
 // Paints makeup and treatments on layers over a face that stays untouched below them:

@@ -211,6 +211,7 @@ void GameMakeupFaceAndEyeSceneManage::BakeClosedEyes() {
 
 Routine GameMakeupFaceAndEyeSceneManage::BackEffect() {
   const TouchLock lock;
+  Engine::ThePointers().CancelAll();  // a tool in her hand goes back into the drawer
   CanRotate = false;
   MoveButton(m_BackUI, -72);
   MakeCharacterFaceToCamera();

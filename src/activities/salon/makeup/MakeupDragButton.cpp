@@ -10,6 +10,7 @@
 namespace Game {
 
 using Brisel::ZunaLockType;
+using Engine::PointerData;
 using Category = Brisel::ZunaMakeupCategory;
 
 namespace {
@@ -60,12 +61,18 @@ void MakeupDragButton::OnStartDarg() {
 }
 
 // It paints where its tip was seen last, and follows the finger then.
-void MakeupDragButton::OnQbDragMove(Engine::PointerData eventData) {
+void MakeupDragButton::OnQbDragMove(PointerData eventData) {
   PaintHere();
   ZunaScrollDragButton::OnQbDragMove(eventData);
-  const bool isInHand = m_InDrag && m_DragTrans->Parent() != m_StartParent;
-  if (!isInHand || !m_OffsetTrans) return;
+  if (!IsInHand() || !m_OffsetTrans) return;
   m_DragTrans->SetPosition(m_DragTrans->Position() * 2 - m_OffsetTrans->Position());
+}
+
+// A quick finger leaves before the place where it has come is painted.
+void MakeupDragButton::OnQbDragEnd(PointerData eventData) {
+  const bool isLaidDown = eventData && !eventData->cancelled;
+  if (isLaidDown && IsInHand()) PaintHere();
+  ZunaMakeupItemButton::OnQbDragEnd(eventData);
 }
 
 void MakeupDragButton::Fields(Engine::Archive& fields) {

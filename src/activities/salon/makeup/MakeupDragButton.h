@@ -18,12 +18,14 @@ class MakeupDragButton : public Brisel::ZunaMakeupItemButton {
   void OnClick() override;
   void OnStartDarg() override;
   void OnQbDragMove(Engine::PointerData eventData) override;
+  void OnQbDragEnd(Engine::PointerData eventData) override;
 
   void Wire(Engine::Injector& from) override;
   void Fields(Engine::Archive& fields) override;
 
  private:
   bool IsHers() const;
+  bool IsInHand() const { return m_InDrag && m_DragTrans->Parent() != m_StartParent; }
 
   Engine::Ref<Brisel::ZunaDressStateModel> dressStateModel;  // knows what was bought
   Engine::Ref<GameGlobalData> GlobalData;
