@@ -254,6 +254,15 @@ TEST_F(Evening, NoPopupFollowsThePlayerHome) {
   EXPECT_FALSE(ZunaMainController::isPopupShowing());
 }
 
+TEST_F(Evening, TheGuideNeverGoesBack) {
+  ZunaRoot::GetInstance<Brisel::ZunaGlobalRecordModel>()->SetFirstTimeFlowOver(false);
+  for (const auto& [before, after] : {std::pair{0, 2}, std::pair{1, 2}, std::pair{3, 3}}) {
+    GuideData::Instance().SetCurGuide(before);
+    ZunaRoot::GetInstance<Brisel::ZunaPopupClosedSignal>()->Dispatch("ContestResultPop");
+    EXPECT_EQ(GuideData::Instance().CurGuide(), after);
+  }
+}
+
 class Party : public Contest {
  protected:
   // The scene tells the bar where a like was.

@@ -442,9 +442,12 @@ void GameContestSceneManage::OnPopupClosed(std::string popupKey) {
     GoToMap();
 }
 
+// Who comes again during the guide goes on where she was.
 void GameContestSceneManage::SetGuidOver() {
   if (GlobalRecordModel->FirstTimeFlowOver()) return;
-  GuideData::Instance().SetCurGuide(2);
+  constexpr int AfterContest = 2;
+  GuideData& guide = GuideData::Instance();
+  if (guide.CurGuide() < AfterContest) guide.SetCurGuide(AfterContest);
   QbFlurry::LogEvent("FirstTimeFlow_11_Contest_Completed");
 }
 
