@@ -69,11 +69,6 @@ def editor():
     return people.portrait(dict(skin='tan', hair='chestnut', style='bun', eyes='green', band='#2CB7A2'), 0, 0, 164, '#CDEFE6', '#7D5DBB')
 
 
-def heads():
-    """The three girls, who have been in a show."""
-    return ''.join(people.portrait({k: v for k, v in g.items() if k in ('skin', 'hair', 'style', 'eyes', 'band', 'lips')}, dx, dy, size) for g, dx, dy, size in ((people.TRIO[0], -176, 20, 176), (people.TRIO[2], 176, 20, 176), (people.TRIO[1], 0, 0, 212)))
-
-
 def vote_card(kind):
     """A card of the party vote, 140 x 170: a heart wins fans, a cross takes a step back. The first one shows a hand."""
     tone, rim_ = (('#FFF3F6', '#FFD0DF'), VELVET) if kind != 'dislike' else (('#F1EBEF', '#D5C8D0'), '#7A6676')

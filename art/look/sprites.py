@@ -125,7 +125,7 @@ def drawing(kind, words):
               'hop_shadow': (52, 16, None, lambda: oval(0, 0, 24, 6, '#5B0F34', opacity='.35')), 'day_thread': (656, 48, None, lambda: screens.day_thread(0, 0)), 'day_today': (124, 124, None, lambda: part('round', -62, -62, 124, 124, 'honey')),
               'envelope': (424, 364, None, lambda: group(popups.envelope_back(), 0, -30)), 'envelope_front': (424, 216, None, lambda: group(popups.envelope_front(), 0, -105)),
               'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)), 'wheel': (240, 326, None, lambda: popups.wheel(0, 2, ())), 'tick_box': (52, 56, None, lambda: popups.tick_box(0, 0)), 'trio': (400, 132, None, lambda: popups.trio(0, 0)),
-              'dance_ring': (224, 224, None, shows.ring), 'dance_halo': (212, 212, None, shows.halo), 'dance_ray': (479, 34, None, shows.ray), 'heads': (560, 230, None, shows.heads), 'host': (180, 180, None, shows.host),
+              'dance_ring': (224, 224, None, shows.ring), 'dance_halo': (212, 212, None, shows.halo), 'dance_ray': (479, 34, None, shows.ray), 'host': (180, 180, None, shows.host),
               'editor': (180, 180, None, shows.editor), 'sticker_frame': (240, 240, None, photo.sticker_frame), 'viewfinder': (96, 96, None, photo.viewfinder),
               'robe': (900, 230, None, lambda: group(tools.robe(), 0, -75)), 'sponge': (140, 110, None, goods.sponge), 'coins': (112, 104, None, goods.coins)}
     width, height, foot, draw = things[kind]

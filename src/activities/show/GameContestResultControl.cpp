@@ -24,6 +24,7 @@
 #include "framework/util/QbAction.h"
 #include "framework/util/ZunaTransformExtensions.h"
 #include "game/profile/GameCenterData.h"
+#include "game/profile/RankInfoData.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
@@ -127,6 +128,7 @@ Routine GameContestResultControl::ReviewVisits(Girls roles) {
     co_await Seconds(0.4f);
   }
 
+  RankInfoData::Instacne()->UpdateHeadPis(roles);  // for the last card: they stand still now
   tapGesture->Add(this, &GameContestResultControl::OnTapGesture);
   const float begin = Engine::TheWorld().Time();
   while (!m_IsTap && Engine::TheWorld().Time() - begin < ReadingTime) co_await Engine::EndOfFrame();

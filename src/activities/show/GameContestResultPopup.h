@@ -20,8 +20,11 @@ class GameContestResultPopup : public Brisel::ZunaGenericPopupBase {
   void Fields(Engine::Archive& fields) override;
 
  private:
+  void ShowGirls();
+
   Engine::Ref<Engine::Text> m_TitleText, m_ContentText;
   Engine::Ref<Engine::Image> m_Medal;
+  std::vector<Engine::Ref<Engine::Image>> m_Girls;  // where each of them stood
   Engine::Ref<GameContestData> ContestData;
 };
 

@@ -13,6 +13,7 @@
 #include "engine/world/RunState.h"
 #include "framework/load/ZunaLoad.h"
 #include "framework/util/QbTool.h"
+#include "framework/util/ZunaTransformExtensions.h"
 #include "game/profile/CharacterProfileData.h"
 #include "game/profile/Rivals.h"
 #include "game/record/SavedRecord.h"
@@ -27,6 +28,7 @@ constexpr const char* dataKey = "Character_allData";
 constexpr const char* lastRankKey = "lastRank";
 constexpr int RivalCount = 99;
 constexpr int HeadPicCount = 49;
+constexpr int PhotoLayer = 9;  // only she is there while her picture is taken
 
 Ref<RankInfoData> m_instance;
 const Engine::ResetsWithRun resets([] { m_instance = nullptr; });
@@ -95,14 +97,18 @@ void RankInfoData::UpdateMyRank() { InitWithMeData(); }
 void RankInfoData::UpdateHeadPis(const Roles& roles) {
   headPics.clear();
   const auto camera = Brisel::ZunaLoad::InstantiateOrCreate<Engine::Camera>("HeadPicCamera");
+  camera->cullingMask = 1u << PhotoLayer;
   for (const auto& role : roles) {
     const bool wasActive = role->Object().IsActiveSelf();
     role->Object().SetActive(true);
+    const int layer = role->Object().Layer();
+    Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&role->GetTransform(), PhotoLayer);
     Engine::Transform& eye = camera->GetTransform();
     eye.SetParent(&role->GetTransform());
     eye.SetLocalPosition({0, 1.5f, 1});
     eye.SetLocalAngles({0, -180, 0});
     headPics.push_back(CoverShootPhotoView::GetScreenShotWithRatio(1, camera, Brisel::TextureFormat::ARGB32));
+    Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&role->GetTransform(), layer);
     role->Object().SetActive(wasActive);
   }
   camera->Object().Destroy();
