@@ -49,7 +49,7 @@ def backpack(cloth, outline=BOX, size=(.078, .088), at=(0, 1.080, -.078), depth=
     return out
 
 
-SIZES = (('belt', .0165), ('wide belt', .0260))              # over dresses and close tops; over loose ones
+SIZES = (('belt', .0165), ('wide belt', .0300))              # over dresses and close tops; over loose ones
 
 
 def belt(cloth, low=1.000, high=1.030):

@@ -131,6 +131,12 @@ bool HiddenRegions::Shows(const Transform* skeleton, const Mesh::Region& region)
   return !Hides(skeleton, region.name) && (region.insteadOf.empty() || Hides(skeleton, region.insteadOf));
 }
 
+const Transform* HiddenRegions::SkeletonOver(const Transform& place) const {
+  for (const Transform* each = &place; each; each = each->Parent())
+    if (std::ranges::find(skeletons_, each, &Skeleton::top) != skeletons_.end()) return each;
+  return nullptr;
+}
+
 DrawState SurfaceList::StateOf(const Ref<Material>& material, bool again) const {
   const Shader& shader = material->GetShader();
   const bool cut = std::string_view(shader.kind).ends_with("CUT");
@@ -182,7 +188,10 @@ void SurfaceList::AddSurface(const Renderer& renderer, const Mesh& mesh, std::si
   item.distance = DistanceTo(renderer);
   item.firstPoint = firstPoint;
   item.mesh = &mesh;
-  item.skeleton = skinned ? skinned->RootBone().Get() : nullptr;
+  if (skinned)
+    item.skeleton = skinned->RootBone().Get();
+  else  // a ring hangs on a bone, and goes below gloves like all else
+    item.skeleton = mesh.regions.empty() ? nullptr : hidden_.SkeletonOver(renderer.GetTransform());
   item.part = mesh.GetPart(slot);
   const bool mirrored = view_.camera && view_.camera->invertCulling;
   if (item.state.blending == Blending::None && HasOutline(material->GetShader()) && !mirrored) AddOutlineOf(item);

@@ -33,6 +33,7 @@ class HiddenRegions {
  public:
   HiddenRegions();
   bool Shows(const Transform* skeleton, const Mesh::Region& region) const;
+  const Transform* SkeletonOver(const Transform& place) const;  // none when nothing is hidden there
 
  private:
   struct Skeleton {
