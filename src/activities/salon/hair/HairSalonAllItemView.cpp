@@ -10,6 +10,7 @@
 #include "engine/wiring/Injector.h"
 #include "framework/ZunaMainController.h"
 #include "framework/util/QbTransformExtensions.h"
+#include "game/guide/QbGuideManager.h"
 
 namespace Game {
 
@@ -98,6 +99,7 @@ void HairSalonAllItemView::playCompletePSHandler(HairsalonCategory category) {
 
 void HairSalonAllItemView::PlayCategory(HairsalonCategory category) {
   if (category == HairsalonCategory::None) return;
+  HideWay();
   m_Mask->SetActive(true);
   Tween::MoveLocalY(*this, Out, exitTime).Ease(Ease::InBack).Then([this, category] { ShowTools(category); });
 }
@@ -119,7 +121,13 @@ void HairSalonAllItemView::ShowMidRect() {
   m_RightUIControl->Show();
 }
 
+void HairSalonAllItemView::ShowWay(const Engine::Vector3& tool) {
+  m_Hints->StartOnceFingerTip(tool, m_Hints->GetTransform().Position());
+}
+void HairSalonAllItemView::HideWay() { m_Hints->HideFinger(); }
+
 void HairSalonAllItemView::Hide() {
+  HideWay();
   m_Mask->SetActive(true);
   Tween::Cancel(*this);
   Tween::MoveLocalY(*this, Out, exitTime).Ease(Ease::InBack);
@@ -138,6 +146,7 @@ void HairSalonAllItemView::Clear() {
 void HairSalonAllItemView::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
   fields("m_RightUIControl", m_RightUIControl)("m_Mask", m_Mask)("m_RoleControl", m_RoleControl)("exitTime", exitTime);
+  fields("m_Hints", m_Hints);
 }
 
 }  // namespace Game

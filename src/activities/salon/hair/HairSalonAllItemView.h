@@ -12,6 +12,7 @@ namespace Game {
 
 class HairSalonRoleControl;
 class HairSalonUIControl;
+class QbGuideManager;
 struct HairSalonPlayCompletePSSignal;
 struct HairSalonToNextStepSignal;
 
@@ -30,6 +31,10 @@ class HairSalonAllItemView : public Quillo::GameView {
   static HairsalonCategory GetNextStep(HairsalonCategory category);
   void Hide();
   void Clear();  // all tools are as new
+
+  // A finger carries the tool to her hair, once.
+  void ShowWay(const Engine::Vector3& tool);
+  void HideWay();
 
   void Wire(Engine::Injector& from) override;
   void OnRegister() override;
@@ -51,6 +56,7 @@ class HairSalonAllItemView : public Quillo::GameView {
   Engine::Ref<HairSalonUIControl> m_RightUIControl;
   Engine::Ref<Engine::GameObject> m_Mask;  // no finger reaches the tools while the shelf moves
   Engine::Ref<HairSalonRoleControl> m_RoleControl;
+  Engine::Ref<QbGuideManager> m_Hints;  // in the middle of the screen, where her hair is
   float exitTime = 0.5f;
   HairsalonCategory m_CurStep = HairsalonCategory::Shampoo;
   std::map<HairsalonCategory, Engine::Ref<Engine::GameObject>> m_CategoryDict;

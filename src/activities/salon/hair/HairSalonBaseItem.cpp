@@ -1,5 +1,6 @@
 #include "activities/salon/hair/HairSalonBaseItem.h"
 
+#include "activities/salon/hair/HairSalonAllItemView.h"
 #include "activities/salon/hair/HairSalonRoleControl.h"
 #include "activities/salon/hair/HairSalonSignals.h"
 #include "activities/salon/hair/HairsalonWaterControl.h"
@@ -10,12 +11,20 @@ namespace Game {
 void HairSalonBaseItem::OnRegister() {
   ZunaUIDragButton::OnRegister();
   m_RoleControl = GetAbove<HairSalonRoleControl>();
+  m_Shelf = GetAbove<HairSalonAllItemView>();
+}
+
+// Whoever only taps it sees where it is to go.
+void HairSalonBaseItem::OnClick() {
+  ZunaUIDragButton::OnClick();
+  if (m_Shelf) m_Shelf->ShowWay(GetTransform().Position());
 }
 
 void HairSalonBaseItem::OnQbDragStart(Engine::PointerData eventData) {
   if (!m_EnableDrag || m_Finished || m_InDrag) return;
   ZunaUIDragButton::OnQbDragStart(eventData);
   m_InHand = true;
+  if (m_Shelf) m_Shelf->HideWay();
   WhenTaken();
 }
 

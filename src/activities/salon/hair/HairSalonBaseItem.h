@@ -9,6 +9,7 @@ class ZunaRoleEntity;
 
 namespace Game {
 
+class HairSalonAllItemView;
 class HairSalonRoleControl;
 class HairsalonWaterControl;
 struct HairSalonPlayCompletePSSignal;
@@ -23,6 +24,7 @@ class HairSalonBaseItem : public Brisel::ZunaUIDragButton {
   void SetEnableDrag(bool enable) { m_EnableDrag = enable; }
   virtual void Clear() { m_Finished = false; }
 
+  void OnClick() override;
   void OnQbDragStart(Engine::PointerData eventData) override;
   void OnQbDragMove(Engine::PointerData eventData) override;
   void OnQbDragEnd(Engine::PointerData eventData) override;
@@ -50,6 +52,7 @@ class HairSalonBaseItem : public Brisel::ZunaUIDragButton {
  private:
   void LetGo();
 
+  Engine::Ref<HairSalonAllItemView> m_Shelf;
   bool m_InHand = false;
 };
 

@@ -5,6 +5,7 @@
 #include "activities/salon/hair/HairMoveAnimationControl.h"
 #include "activities/salon/hair/HairSalonDyeWaterHideControl.h"
 #include "characters/dress/ZunaRoleControl.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/motion/Animation.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/motion/Tween.h"
@@ -27,6 +28,12 @@ namespace {
 
 constexpr float MoveTime = 0.5f;
 constexpr float Turned[] = {165, 180, -165};  // to the player: left, middle, right
+
+// On a very wide screen they go further, or an arm would stay in sight.
+float Aside(float x) {
+  const Engine::Vector2 screen = Engine::ScreenSize();
+  return x * std::max(1.0f, screen.x / screen.y / 1.8f);
+}
 
 void SetLayerOfAll(const Engine::GameObject& object, int layer) {
   object.Walk(Engine::Include::Inactive, [layer](Engine::GameObject& below) {
@@ -70,12 +77,13 @@ void HairSalonRoleControl::MoveGirls(const float (&places)[3]) {
 }
 
 void HairSalonRoleControl::SetHairState() {
+  const float next = Aside(1.2f), last = Aside(1.77f);
   if (m_CurRole == m_LeftRole)
-    MoveGirls({0, 1.2f, 1.77f});
+    MoveGirls({0, next, last});
   else if (m_CurRole == m_MiddleRole)
-    MoveGirls({-1.2f, 0, 1.2f});
+    MoveGirls({-next, 0, next});
   else if (m_CurRole == m_RightRole)
-    MoveGirls({-1.77f, -1.2f, 0});
+    MoveGirls({-last, -next, 0});
   else
     return;
   for (const Entity& girl : m_RolesList)

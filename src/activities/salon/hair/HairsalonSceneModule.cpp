@@ -6,11 +6,11 @@ namespace Game {
 
 void HairsalonSceneModule::InitSignals() {
   ZunaSceneModuleBase::InitSignals();
-  Bind<HairSalonToNextStepSignal>();
-  Bind<HairSalonPlayCompletePSSignal>();
-  Bind<HairSalonStepFinish>();
   Bind<HairSalonClearWaterSignal>();
+  Bind<HairSalonStepFinish>();
+  Bind<HairSalonToNextStepSignal>();
   Bind<HairSalonToggleChangeSignal>();
+  Bind<HairSalonPlayCompletePSSignal>();
   Bind<HairSalonDyeAnimationSignal>();
   Bind<HairSalonDyeWaterClearSignal>();
   Bind<HairSalonBacteriaCombResetSignal>();
@@ -18,11 +18,11 @@ void HairsalonSceneModule::InitSignals() {
 }
 
 void HairsalonSceneModule::CleanSignals() {
-  Unbind<HairSalonToNextStepSignal>();
-  Unbind<HairSalonPlayCompletePSSignal>();
-  Unbind<HairSalonStepFinish>();
   Unbind<HairSalonClearWaterSignal>();
+  Unbind<HairSalonStepFinish>();
+  Unbind<HairSalonToNextStepSignal>();
   Unbind<HairSalonToggleChangeSignal>();
+  Unbind<HairSalonPlayCompletePSSignal>();
   Unbind<HairSalonDyeAnimationSignal>();
   Unbind<HairSalonDyeWaterClearSignal>();
   Unbind<HairSalonBacteriaCombResetSignal>();
