@@ -268,6 +268,7 @@ void DailyBounsPopupView::CloseBtnClick() {
 void DailyBounsPopupView::Leave(Routine (DailyBounsPopupView::*way)()) {
   if (std::exchange(m_IsLeaving, true)) return;
   m_Touch.emplace();
+  UpdateHelpText("txt_dailybonus_cometomorrow");
   StartRoutine((this->*way)());
 }
 
@@ -289,7 +290,6 @@ Routine DailyBounsPopupView::Reveal() {
   Hide(m_MoreAward);
   Hide(m_HaveDone);
   AfterSelectGift = false;
-  UpdateHelpText("txt_dailybonus_cometomorrow");
   LockBoxes();
   for (const Box& box : m_GiftItems) {
     if (!box->IsClosed()) continue;
