@@ -83,13 +83,16 @@ void NailPolishButton::HoldTool(bool held) {
 
 void NailPolishButton::OnItemDragStart() {
   HoldTool(true);
+  m_Painted.clear();
   m_NailControl->SetPaintPattern(m_Data.category, m_Data.texture_index);
 }
 
 void NailPolishButton::OnItemDragMove() {
-  m_NailControl->Paint(OnScreen(m_PaintTrans), [this] {
+  m_NailControl->Paint(OnScreen(m_PaintTrans), [this](int finger) {
     m_IsUsed = true;
     m_GuideContorl->HideGuide(m_Data.category);  // she has found a nail
+    if (m_Painted.insert(finger).second)
+      Burst(m_ColliderControl->GetColliderTag(NailCategory::Shape, finger), FingerStars);
   });
 }
 

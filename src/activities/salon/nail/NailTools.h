@@ -2,6 +2,8 @@
 
 // The tools of the nail salon, one for each kind of thing, and the eraser.
 
+#include <set>
+
 #include "activities/salon/nail/NailItemButton.h"
 
 namespace Game {
@@ -67,6 +69,7 @@ class NailPolishButton : public NailItemButton {
   Icon m_Icon, m_Tool;
   Place m_PaintTrans;
   Place m_DragPos, m_DefaultPos;  // of what holds the tool
+  std::set<int> m_Painted;        // fingers, since it was taken
 };
 
 // At the end of every list. It takes off what the list puts on.

@@ -111,7 +111,7 @@ Engine::RayHit QbNailControl::HitNail(const NailItemTag& nail, const Vector3& sc
   return shape ? Brisel::QbCollider::GetColliderHit(shape, screenPos) : Engine::RayHit();
 }
 
-void QbNailControl::Paint(const Vector3& screenPos, const std::function<void()>& onPaint) {
+void QbNailControl::Paint(const Vector3& screenPos, const std::function<void(int)>& onPaint) {
   for (const Tag& nail : GetItems(NailCategory::Shape)) {
     const PaintKit kit = GetPaintKit(nail->index);
     if (!kit || !kit->TargetTexture()) continue;
@@ -125,7 +125,7 @@ void QbNailControl::Paint(const Vector3& screenPos, const std::function<void()>&
     kit->Paint(hit.texel);
     nail->IsPatterned = true;
     m_Modified = true;
-    onPaint();
+    onPaint(nail->index);
   }
 }
 

@@ -43,7 +43,7 @@ class QbNailControl : public Engine::Component {
 
   // What the next strokes paint, at places on the screen.
   void SetPaintPattern(NailCategory category, int texture_index);
-  void Paint(const Vector3& screenPos, const std::function<void()>& onPaint);
+  void Paint(const Vector3& screenPos, const std::function<void(int finger)>& onPaint);
   void RemovePolish(const Vector3& screenPos, const std::function<void(int finger)>& onRemove);
   void RemoveItemPolish(const Tag& item);
 

@@ -6,6 +6,8 @@
 #include "engine/canvas/Image.h"
 #include "engine/motion/Tween.h"
 #include "engine/world/Transform.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/util/QbTool.h"
 
 namespace Game {
@@ -46,6 +48,7 @@ Routine SpaPasteButton::Paste() {
   m_Status = Status::Freeze;
   GetTransform().SetParent(m_OriginParent);
   co_await MoveIconTo(SpaData::Instance().GetCucumberNearPos(GetTransform().LocalPosition()));
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Spa_NosestripUp, false);
   GetTransform().SetParent(m_PlantControl->Parent());  // it stays when the shelf goes
   SetScale(1);
   onPasteFinished();
@@ -65,6 +68,7 @@ Routine SpaPasteButton::PromptForRemove() {
 }
 
 Routine SpaPasteButton::Remove() {
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Spa_NosestripDown, false);
   StopRoutine(m_Blinking);
   m_IconImage->SetAlpha(1);
   m_Status = Status::Freeze;
