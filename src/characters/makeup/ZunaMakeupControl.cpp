@@ -137,7 +137,7 @@ void ZunaMakeupNewControl::PlayPaintEffect() {
 }
 
 void ZunaMakeupNewControl::Rub(ZunaAudioID sound) {
-  m_LastRub = Engine::TheWorld().Time();
+  m_LastRub = Engine::TheWorld().UnscaledTime();
   if (std::exchange(m_Rubbing, sound) != sound) ZunaAudio::PlayOnTarget(&Object(), sound, true);
 }
 
@@ -149,7 +149,7 @@ void ZunaMakeupNewControl::StopRubbing() {
 void ZunaMakeupNewControl::EachFrame() {
   ZunaMakeupControl::EachFrame();
   constexpr float Rest = 0.25f;
-  if (Engine::TheWorld().Time() - m_LastRub > Rest) StopRubbing();
+  if (Engine::TheWorld().UnscaledTime() - m_LastRub > Rest) StopRubbing();
 }
 
 void ZunaMakeupNewControl::PlayPaintEndEffect() {
