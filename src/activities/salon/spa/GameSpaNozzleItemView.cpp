@@ -63,10 +63,10 @@ void GameSpaNozzleItemView::OnChangeCategory(SpaCategory category) {
   m_Category = category;
 }
 
-void GameSpaNozzleItemView::Show() {
+void GameSpaNozzleItemView::Show(Action endAction) {
   waterShowerhead->ShowerEnd();
   GetTransform().SetLocalAngles({0, 180, 0});
-  MoveTo(showPos, nullptr);
+  MoveTo(showPos, std::move(endAction));
 }
 void GameSpaNozzleItemView::Hide(Action endAction) {
   waterShowerhead->ShowerEnd();
@@ -119,7 +119,7 @@ void GameSpaNozzleItemView::DragEnd() {
   if (!std::exchange(m_IsHeld, false)) return;
   Girl().SetEyeOpenEnable(true);
   Brisel::ZunaAudio::StopOnTarget(&Object());
-  if (!isCategoryFinished) return Show();
+  if (!isCategoryFinished) return Show(nullptr);
   Girl().DetailPaintKit()->ResetCurrentLayer();
   m_NextSingal->Dispatch(m_Category);
 }

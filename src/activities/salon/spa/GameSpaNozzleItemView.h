@@ -29,7 +29,7 @@ class GameSpaNozzleItemView : public Quillo::GameView {
 
   Engine::Vector3 showPos = {0.14f, 1.097f, 0.381f};
 
-  void Show();
+  void Show(Action endAction);
   void Hide(Action endAction);
   bool IsTouched(Engine::Vector2 screenPos) const;
   void DragStart();

@@ -118,7 +118,10 @@ void SpaCategoryControl::SetNext(SpaCategory category) {
   Data().canDrag = true;
   Data().isPasteMask = false;
   if (category == SpaCategory::Perfume) m_PlantControl->Hide();
-  m_NozzleView->Hide([this, next = SpaCategoryExtensions::GetNext(category)] { SetCategory(next); });
+  m_NozzleView->Hide([this, next = SpaCategoryExtensions::GetNext(category)] {
+    SetCategory(next);
+    if (Girl().finishList.size() == StepCount) m_PlantControl->ShowWayOut();
+  });
 }
 
 void SpaCategoryControl::CheckSelectStates() {
@@ -165,6 +168,7 @@ void SpaCategoryControl::BeginDrag(const Engine::DragGesture& drag) {
   m_InDragNozzle = m_NozzleView->IsTouched(drag.startPosition);
   m_IsDragRotating = !m_InDragNozzle;
   if (m_InDragNozzle) {
+    m_PlantControl->HideWay();
     Girl().FaceToCamera();
     m_NozzleView->DragStart();
   }

@@ -1,6 +1,5 @@
 #include "activities/salon/spa/SpaCleanserButton.h"
 
-#include "activities/salon/spa/GameSpaNozzleItemView.h"
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaData.h"
 #include "activities/salon/spa/SpaMaskControl.h"
@@ -93,7 +92,7 @@ void SpaCleanserButton::EndWork() {
     m_MaskControl->CheckFaceFinished();
   } else if (m_finisehd) {
     m_PlantControl->Hide();
-    m_PlantControl->Nozzle()->Show();
+    m_PlantControl->BringShower();
   }
   Data().canDrag = !Data().isPasteMask;
 }

@@ -1,6 +1,5 @@
 #include "activities/salon/spa/SpaMaskControl.h"
 
-#include "activities/salon/spa/GameSpaNozzleItemView.h"
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaData.h"
 #include "activities/salon/spa/SpaPasteButton.h"
@@ -49,7 +48,7 @@ void SpaMaskControl::SliceIsOff() {
 
 void SpaMaskControl::ShowNozzel() {
   if (m_Tray) m_Tray->Hide([tray = m_Tray] { tray->Object().Destroy(); });
-  m_PlantControl->Nozzle()->Show();
+  m_PlantControl->BringShower();
 }
 
 // Slices may lie outside by now.

@@ -6,6 +6,7 @@
 #include "engine/wiring/Injector.h"
 #include "engine/world/Transform.h"
 #include "framework/load/ZunaLoad.h"
+#include "framework/util/QbTool.h"
 #include "game/guide/QbGuideManager.h"
 
 namespace Game {
@@ -52,11 +53,15 @@ void SpaPlantControl::Empty() {
   m_Plant = nullptr;
 }
 
+void SpaPlantControl::BringShower() {
+  nozzle->Show([this] { ShowWay(Brisel::QbTool::GetSceneToUIWorldPos(nozzle->GetTransform().Position())); });
+}
 void SpaPlantControl::ShowWay(const Engine::Vector3& tool) {
   constexpr Engine::Vector3 Face = {-64, 340, 0};
   m_Hints->StartOnceFingerTip(tool, Parent()->ToWorld(Face));
 }
-void SpaPlantControl::HideWay() { m_Hints->HideFinger(); }
+void SpaPlantControl::ShowWayOut() { m_Hints->ShowHandClick(m_WayOut->Position()); }
+void SpaPlantControl::HideWay() { m_Hints->Hide(); }
 
 // What comes later takes over from where the shelf is.
 void SpaPlantControl::Begin(Engine::Routine routine) {
@@ -85,7 +90,7 @@ Engine::Routine SpaPlantControl::MoveTo(Engine::Vector3 pos) {
 
 void SpaPlantControl::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
-  fields("m_ShowOffset", m_ShowOffset)("nozzle", nozzle)("m_mask", m_mask)("m_Hints", m_Hints);
+  fields("m_ShowOffset", m_ShowOffset)("nozzle", nozzle)("m_mask", m_mask)("m_Hints", m_Hints)("m_WayOut", m_WayOut);
 }
 
 }  // namespace Game

@@ -18,7 +18,9 @@ class SpaPlantControl : public Quillo::GameView {
   void Forget() { m_CurCategory = SpaCategory::None; }  // the next step brings new tools, also when it is the same
   void Empty();
 
+  void BringShower();                         // and shows what it is for
   void ShowWay(const Engine::Vector3& tool);  // a finger slides from there to her face
+  void ShowWayOut();                          // she is done
   void HideWay();
 
   const Engine::Ref<GameSpaNozzleItemView>& Nozzle() const { return nozzle; }
@@ -43,6 +45,7 @@ class SpaPlantControl : public Quillo::GameView {
   Engine::Vector3 m_ShowPos;
   Engine::Ref<GameSpaNozzleItemView> nozzle;
   Engine::Ref<QbGuideManager> m_Hints;
+  Engine::Ref<Engine::Transform> m_WayOut;
   Engine::Ref<Engine::StartedRoutine> m_Moving;
   Engine::Ref<Engine::GameObject> m_mask;  // keeps fingers off while it moves
 };
