@@ -162,7 +162,9 @@ TEST_F(Show, TheFirstPressInTheChooseScenePopupCounts) {
   GameContestChooseScenePopup::ClickReadyButton.Add(&*ears, [&] { ++ready; });
   const auto open = [&] {
     ZunaMainController::ShowPopup("Panel_ChooseScene", Quillo::IModalMaskType::Masked, {});
-    Frames(25);
+    Frames(12);
+    Tap("Spa");  // was meant for what lies below
+    Frames(13);
   };
   open();
   for (const char* button : {"Ready", "Ready", "Spa"}) Tap(button);

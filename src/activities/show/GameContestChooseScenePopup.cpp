@@ -50,9 +50,16 @@ void GameContestChooseScenePopup::InitTitle() {
   curTitle->SetText(chosen.SelectTheme);
 }
 
-// Every button closes it, and the first one counts: children tap twice.
+// Children tap twice: the second tap on the card that opened it finds a shop under the finger.
+void GameContestChooseScenePopup::OnShowFinished() { StartRoutine(AnswerSoon()); }
+Engine::Routine GameContestChooseScenePopup::AnswerSoon() {
+  co_await Engine::Seconds(0.25f);
+  m_Answers = true;
+}
+
+// Every button closes it, and the first one counts.
 void GameContestChooseScenePopup::OnUIButtonClick(Engine::Ref<Brisel::ZunaUINormalButton> button) {
-  if (m_IsClosing || !Object().IsActive() || !button->GetTransform().IsBelow(GetTransform())) return;
+  if (!m_Answers || m_IsClosing || !Object().IsActive() || !button->GetTransform().IsBelow(GetTransform())) return;
   m_ClickButton = button;
   CloseBtnClick();
 }
