@@ -91,7 +91,7 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   co_await m_RankView->ShowScore();
 
   const bool won = ContestData->CharacterResultRank == 1;
-  if (!won) ZunaAudio::PlaySound(ZunaAudioID::Contest_Not_Winning, false);
+  ZunaAudio::PlaySound(won ? ZunaAudioID::Contest_Fireworks : ZunaAudioID::Contest_Not_Winning, false);
   PayFans(roles);
   StartRoutine(m_ResultCamera->Play(""));
   Celebrate(leftRoles, ContestData->LeftCharacterResultRank, 0);

@@ -153,6 +153,7 @@ void GameContestSceneManage::OnChooseEventEnd() {
   const std::string mood = stage.substr(stage.rfind('/') + 1);
   for (Engine::Transform* air : m_Moods->Children()) air->Object().SetActive(air->ObjectName() == mood);
   m_SceneTranParent->Get<Engine::Animator>()->Play("calm");
+  ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
 
   // A video opens a show for once, and the day's show waits from now on.
   for (const auto& event : gameGlobalData->EventItemList()) recordStateModel->RemoveTempUnlocked(event->m_EventName);
@@ -244,6 +245,7 @@ Routine GameContestSceneManage::PoseForPhotos(Flight flight) {
 }
 
 Routine GameContestSceneManage::WalkOff() {
+  LetAudience("clap");
   const Paths ways = PathsOf("CharacterPlay0", "WalkTrans");
   for (std::size_t i = 0; i < m_Roles.size(); ++i) {
     m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Walk);
@@ -326,6 +328,7 @@ Routine GameContestSceneManage::ShowVote() {
   const Paths left = PathsOf("m_CharacterAPlay0", "VoteStartPathTrans");
   const Paths right = PathsOf("m_CharacterBPlay0", "VoteStartPathTrans");
   m_VoteControl->ResetDress(m_CharacterA, m_CharacterB);
+  ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
   for (std::size_t i = 0; i < left.size(); ++i) {
     Place(m_CharacterA[i], LeftStart);
     Place(m_CharacterB[i], RightStart);
@@ -399,7 +402,6 @@ Routine GameContestSceneManage::ShowCharcterScore() {
   co_await Seconds(0.6f);
   m_Result01Camera->PlayAnimation();
   LetAudience("clap");
-  ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
   for (std::size_t i = 0; i < m_Roles.size(); ++i) {
     Place(m_Roles[i], LeftStart);
     m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Walk);
@@ -506,8 +508,10 @@ void GameContestSceneManage::MoveCamera(const Vector3& place, const Vector3& ang
   Engine::Tween::RotateLocal(Engine::Camera::Main(), angles, 0.6f);
 }
 
+// Who claps and cheers is heard.
 void GameContestSceneManage::LetAudience(const std::string& mood) {
   m_SceneTranParent->Get<Engine::Animator>()->CrossFade(mood, 0.2f);
+  if (mood != "calm") ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
 }
 
 void GameContestSceneManage::Fields(Engine::Archive& fields) {
