@@ -54,9 +54,9 @@ void GameHairSalonScenceManager::WhenDestroyed() {
 }
 
 void GameHairSalonScenceManager::LookIntoMirror(bool sits) {
-  m_MirCam->GetTransform().SetLocalPosition(sits ? Engine::Vector3{0.326f, 1.04f, 1.35f}
+  m_MirCam->GetTransform().SetLocalPosition(sits ? Engine::Vector3{0.392f, 1.05f, 1.35f}
                                                  : Engine::Vector3{-0.03f, 1.068f, 3.86f});
-  m_MirCam->fieldOfView = sits ? 45 : 50;
+  m_MirCam->fieldOfView = sits ? 51 : 50;
   LeaveOutHiddenPart();
 }
 

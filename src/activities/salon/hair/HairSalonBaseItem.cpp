@@ -66,11 +66,16 @@ void HairSalonWashTool::Count(int& done) {
   if (++done == m_WaterControl->Count()) WhenFinished();
 }
 
-void HairSalonWashTool::Finish(HairsalonCategory step) {
+void HairSalonWashTool::OnQbDragEnd(Engine::PointerData eventData) {
+  if (InHand() && !m_Finished) m_WaterControl->ShowMissing(Step());
+  HairSalonBaseItem::OnQbDragEnd(eventData);
+}
+
+void HairSalonWashTool::Finish() {
   m_Finished = true;
   OnQbDragEnd(nullptr);
-  completePsSignal->Dispatch(step);
-  toNextStepSignal->Dispatch(step);
+  completePsSignal->Dispatch(Step());
+  toNextStepSignal->Dispatch(Step());
 }
 
 void HairSalonWashTool::Fields(Engine::Archive& fields) {

@@ -59,13 +59,15 @@ class HairSalonBaseItem : public Brisel::ZunaUIDragButton {
 // One that has to reach every place on her hair, and then leads to the next step.
 class HairSalonWashTool : public HairSalonBaseItem {
  public:
+  void OnQbDragEnd(Engine::PointerData eventData) override;
   void Wire(Engine::Injector& from) override;
   void Fields(Engine::Archive& fields) override;
 
  protected:
+  virtual HairsalonCategory Step() const = 0;
   void Count(int& done);  // a place is done; the last one ends the step
   virtual void WhenFinished() = 0;
-  void Finish(HairsalonCategory step);
+  void Finish();
 
   Engine::Ref<HairSalonToNextStepSignal> toNextStepSignal;
   Engine::Ref<HairSalonPlayCompletePSSignal> completePsSignal;

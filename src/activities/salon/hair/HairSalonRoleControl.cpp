@@ -90,12 +90,18 @@ void HairSalonRoleControl::SetHairState() {
     if (girl != m_CurRole) girl->role->Animation()->SetAutoSwithEnable(false);
 }
 
+void HairSalonRoleControl::HideOthers() {
+  for (const Entity& girl : m_RolesList)
+    if (girl != m_CurRole) girl->role->Object().SetActive(false);
+}
+
 void HairSalonRoleControl::SetSelectState() {
   if (m_CurRole) {
     m_CurRole->PutKeptHairOn();
     m_CurRole->StandUp();
   }
   for (const Entity& girl : m_RolesList) {
+    girl->role->Object().SetActive(true);
     girl->ShowHair(true);
     girl->SetSelectAnimation();
   }

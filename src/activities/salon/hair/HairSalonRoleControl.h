@@ -21,6 +21,7 @@ class HairSalonRoleControl : public Quillo::GameView {
   void InitRoleList();
   void SetSelectRole(const Entity& role);
   void SetHairState();    // the current one in the middle, the others aside
+  void HideOthers();      // out of the mirror
   void SetSelectState();  // all in a line, as they shall leave
   bool GetSceneCompleteEnable() const;
   void PlayEnd();

@@ -42,7 +42,7 @@ void HairSalonShampooView::Work() {
   m_WaterControl->ShowPao(Tip(), m_ShampooId, [this] { Count(hasShowPaoCount); });
 }
 
-void HairSalonShampooView::WhenFinished() { Finish(HairsalonCategory::Shampoo); }
+void HairSalonShampooView::WhenFinished() { Finish(); }
 
 void HairSalonShampooView::WhenLetGo() {
   if (m_MoveRoot) m_MoveRoot->SetLocalPosition({});
@@ -83,7 +83,7 @@ void HairSalonShowerView::Splash() {
 
 void HairSalonShowerView::WhenFinished() {
   m_WaterControl->AddDropWater();
-  Finish(HairsalonCategory::Shower);
+  Finish();
 }
 
 void HairSalonShowerView::WhenLetGo() {
@@ -126,7 +126,7 @@ void HairSalonDirerView::Work() {
 void HairSalonDirerView::WhenFinished() {
   m_RoleControl->CurRole()->salonAnimation->SetPoseEnable(true);
   m_Role->Animation()->Play(Engine::Make<QbAnimationData>("salon_mirror", "player@salon_mirror", WrapMode::Once));
-  Finish(HairsalonCategory::Direr);
+  Finish();
 }
 
 void HairSalonDirerView::WhenLetGo() {

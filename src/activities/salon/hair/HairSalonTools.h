@@ -19,6 +19,7 @@ class HairSalonShampooView : public HairSalonWashTool {
   void Fields(Engine::Archive& fields) override;
 
  protected:
+  HairsalonCategory Step() const override { return HairsalonCategory::Shampoo; }
   void WhenTaken() override;
   void Work() override;
   void WhenLetGo() override;
@@ -35,6 +36,7 @@ class HairSalonShowerView : public HairSalonWashTool {
   void Fields(Engine::Archive& fields) override;
 
  protected:
+  HairsalonCategory Step() const override { return HairsalonCategory::Shower; }
   void WhenTaken() override;
   void Work() override;
   void WhenLetGo() override;
@@ -62,6 +64,7 @@ class HairSalonDirerView : public HairSalonWashTool {
   void Fields(Engine::Archive& fields) override;
 
  protected:
+  HairsalonCategory Step() const override { return HairsalonCategory::Direr; }
   void WhenTaken() override;
   void Work() override;
   void WhenLetGo() override;

@@ -52,6 +52,7 @@ Routine HairsalonRoleSelectControl::OnTapRole() {
   co_await Seconds(0.5f);
   Tween::MoveLocal(ZunaMainController::MainCamera(), StylePlace, CameraTime);
   co_await Seconds(CameraTime);
+  m_RoleControl->HideOthers();
   m_HairSalonSceneManager->LookIntoMirror(true);
   girl->SetHairAnimation();
   girl->UpdateHairOrigin();

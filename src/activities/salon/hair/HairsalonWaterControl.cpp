@@ -25,6 +25,9 @@ void HairsalonWaterControl::AddDropWater() {
 void HairsalonWaterControl::StopWaterShake() {
   for (const auto& item : m_ItemList) item->StopWaterShake();
 }
+void HairsalonWaterControl::ShowMissing(HairsalonCategory step) {
+  for (const auto& item : m_ItemList) item->ShowRing(step);
+}
 void HairsalonWaterControl::RemoveDropWater(const Vector3& position, const Report& onClear) {
   for (const auto& item : m_ItemList)
     if (const int index = item->ClearWaterHit(position, onClear); index != -1) m_RoleControl->HideWater(index);

@@ -17,6 +17,7 @@ class HairsalonWaterControl : public Quillo::GameView {
   void RemovePao(const Vector3& position, const Report& onClear);
   void AddDropWater();
   void StopWaterShake();
+  void ShowMissing(HairsalonCategory step);  // rings where it is not done
   void RemoveDropWater(const Vector3& position, const Report& onClear);
 
   void WhenStarted() override;

@@ -36,6 +36,14 @@ void HairsalonWaterItem::Init() {
     QbTool::SetImageAlpha(image, 0);
   }
   RemoveDropWater();
+  m_Ring->SetActive(false);
+}
+
+void HairsalonWaterItem::ShowRing(HairsalonCategory step) {
+  const bool done = step == HairsalonCategory::Shampoo  ? hasShowPao
+                    : step == HairsalonCategory::Shower ? hasShowWater
+                                                        : hasClearWater;
+  m_Ring->SetActive(!done);
 }
 
 bool HairsalonWaterItem::IsInRect(const Vector3& trigger, float x, float y) const {
@@ -56,6 +64,7 @@ void HairsalonWaterItem::SetShampooID(int id) {
 void HairsalonWaterItem::ShowPaoHit(const Vector3& position, int shampooId, Report onShow) {
   if (hasShowPao || !IsInRect(position, 1, 0.3f) || !Touched(showPaotime, 0.3f)) return;
   hasShowPao = true;
+  m_Ring->SetActive(false);
   SetShampooID(shampooId);
   m_pao->GetTransform().SetLocalScale({});
   Tween::Scale(m_pao, {1, 1, 1}, 1).Ease(Engine::Ease::OutBack);
@@ -67,6 +76,7 @@ void HairsalonWaterItem::ShowPaoHit(const Vector3& position, int shampooId, Repo
 void HairsalonWaterItem::ClearPaoHit(const Vector3& position, Report onClear) {
   if (hasShowWater || !IsInRect(position, 0.4f, 0.4f) || !Touched(clearPaotime, 0.3f)) return;
   hasShowWater = true;
+  m_Ring->SetActive(false);
   Tween::Alpha(m_water, 0, 1);
   Tween::Alpha(m_pao, 0, 1).Then([this, onClear = std::move(onClear)] {
     m_pao->Object().SetActive(false);
@@ -96,6 +106,7 @@ int HairsalonWaterItem::ClearWaterHit(const Vector3& position, Report onClear) {
   ShakeWater();
   if (!Touched(clearWatertime, 0.8f)) return -1;
   hasClearWater = true;
+  m_Ring->SetActive(false);
   Tween::Value(*this, m_water->Alpha(), 0, 1, [this](float alpha) { QbTool::SetImageAlpha(m_water, alpha); })
       .Then([this, onClear = std::move(onClear)] {
         RemoveDropWater();
@@ -118,7 +129,7 @@ void HairsalonWaterItem::StopWaterShake() {
 
 void HairsalonWaterItem::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
-  fields("m_pao", m_pao)("m_water", m_water)("index", index);
+  fields("m_pao", m_pao)("m_water", m_water)("m_Ring", m_Ring)("index", index);
 }
 
 }  // namespace Game

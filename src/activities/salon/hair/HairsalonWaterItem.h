@@ -1,5 +1,6 @@
 #pragma once
 
+#include "activities/salon/hair/HairsalonCategory.h"
 #include "engine/motion/Tween.h"
 #include "ui/views/GameView.h"
 
@@ -26,6 +27,7 @@ class HairsalonWaterItem : public Quillo::GameView {
   void ClearPaoHit(const Vector3& position, Report onClear);
   void AddDropWater();
   void RemoveDropWater();
+  void ShowRing(HairsalonCategory step);  // unless that is done here
   void StopWaterShake();
   int ClearWaterHit(const Vector3& position, Report onClear);  // its number when it dries now, else -1
 
@@ -41,6 +43,7 @@ class HairsalonWaterItem : public Quillo::GameView {
 
   Engine::Ref<Engine::RectTransform> rect;
   Engine::Ref<Engine::Image> m_pao, m_water;  // foam and water
+  Engine::Ref<Engine::GameObject> m_Ring;
   int index = 0;
   bool hasShowPao = false, hasShowWater = false, hasClearWater = false;  // foamed, rinsed, dried
   float showPaotime = 0, clearPaotime = 0, clearWatertime = 0;           // seconds that a tool was near
