@@ -78,7 +78,7 @@ void ModelSyncService::SetUp() {
   GameApplication::Instance()->ApplicationEvents()->Resumed.Add(this, [this](float) { LeaveHold(); });
   networkConnectionChangedSignal->Add(this, [this](bool connected) {
     if (!connected) return;
-    ++timesNetworkCame_;
+    if (_loggedIn) ++timesNetworkCame_;  // before that it is only the first look at the network
     LeaveHold();
   });
 }
@@ -127,7 +127,10 @@ void ModelSyncService::ReadConfiguration() {
 Engine::Routine ModelSyncService::WaitForState(SyncLoopState state) {
   logger->Log(Tag, Format("Waiting for state={0} (current={1})", state, _syncState));
   int counter = 0;
-  for (; _syncState != state && static_cast<float>(counter) < syncLoopLength; ++counter) co_await Engine::Seconds(1);
+  const auto isUnderWay = [this, state] {
+    return _syncState != state && _syncState != SyncLoopState::DisconnectedOnHold;  // from there it does not go on
+  };
+  for (; isUnderWay() && static_cast<float>(counter) < syncLoopLength; ++counter) co_await Engine::Seconds(1);
   logger->Log(Tag, Format("ModelSyncService state: {0} Waited for state={1} {2} seconds.", _syncState, state, counter));
   if (_syncState == state) co_return;
   _timedOut = true;
@@ -271,26 +274,27 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
   const std::optional<SyncAnswer> answer = ReadAnswer(result, response);
   if (!answer) return;
 
-  const std::vector<std::string> configs = SaveConfigs(answer->gameData);
-  if (_editorMode) {
-    _syncState = SyncLoopState::DisconnectedOnHold;  // else it would ask again and again
-    return;
-  }
-  std::vector<std::string> shared = SaveSharedStates(answer->sharedData);
-  for (const std::string& table : SaveSharedStates(answer->listStateData)) shared.push_back(table);
-  const std::vector<std::string> states = SaveStates(answer->playerData);
-  UpdateSyncInfo(*answer);  // after the rows: whoever is killed in between asks for them again
-  if (answer->lastConfigUpdate) {
-    _gameDB->SaveSyncInfo(keyLastConfigUpdate, *answer->lastConfigUpdate);
-    _serverTime->Set(*answer->lastConfigUpdate);
-  }
-  if (answer->maxProgress) {
+  std::vector<std::string> configs, shared, states;
+  _gameDB->AtOnce([&] {
+    configs = SaveConfigs(answer->gameData);
+    if (_editorMode) return;
+    shared = SaveSharedStates(answer->sharedData);
+    for (const std::string& table : SaveSharedStates(answer->listStateData)) shared.push_back(table);
+    states = SaveStates(answer->playerData);
+    UpdateSyncInfo(*answer);
+    if (answer->lastConfigUpdate) _gameDB->SaveSyncInfo(keyLastConfigUpdate, *answer->lastConfigUpdate);
+    if (!answer->maxProgress) return;
     logger->Log(Tag, Format("ModelSync - got MaxProgress:{0}", *answer->maxProgress));
     if (*answer->maxProgress > GetMaxProgress())
       ReportMaxProgress(*answer->maxProgress);
     else
       logger->Log(Tag, "ModelSync - got a lower remote maxProgress, ignoring it");
+  });
+  if (_editorMode) {
+    _syncState = SyncLoopState::DisconnectedOnHold;  // else it would ask again and again
+    return;
   }
+  if (answer->lastConfigUpdate) _serverTime->Set(*answer->lastConfigUpdate);
   if (!configs.empty()) syncConfigsSignal->Dispatch(configs);
   if (!shared.empty()) syncSharedStateSignal->Dispatch(shared);
   if (!states.empty()) syncStatesSignal->Dispatch(states);
@@ -313,8 +317,12 @@ Engine::Routine ModelSyncService::TrySyncData() {
   if (uploads_) co_return;
   uploads_ = true;
   uploadHasArrived_ = false;
-  const SyncUpdates updates = _gameDB->GetOutdatedData();
-  sent_->Sending(updates);
+  SyncUpdates updates;
+  _gameDB->AtOnce([&] {
+    updates = _gameDB->GetOutdatedData();
+    sent_->Sending(updates);
+  });
+  sendsChanges_ = !updates.playerData.empty() || !updates.listStateData.empty();
   const std::string body = UploadText(updates);
   logger->Log(Tag, "TrySyncData updates:\n" + PrivateText(body));
   co_await Ask(RequestType::SyncData, &ModelSyncService::HandleSyncStateResponse, body);
@@ -328,15 +336,19 @@ void ModelSyncService::HandleSyncStateResponse(RequestResult result, const std::
   const std::optional<SyncAnswer> answer = ReadAnswer(result, response);
   if (!answer) return;
   uploadHasArrived_ = true;
-  const std::vector<std::string> shared = SaveSharedStates(answer->listStateData);
-  UpdateSyncInfo(*answer);
-  if (answer->maxProgress) {
-    logger->Log(Tag, Format("Got MaxProgress:{0}", *answer->maxProgress));
-    ReportMaxProgress(*answer->maxProgress);
-  }
   if (answer->serverTime) _serverTime->Set(*answer->serverTime);
-  _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Updated);
-  sent_->Arrived();
+  if (answer->maxProgress) logger->Log(Tag, Format("Got MaxProgress:{0}", *answer->maxProgress));
+  // Most uploads are empty. Whoever plays must not wait for the disk because the server has told another time.
+  const bool isNews = answer->maxProgress && *answer->maxProgress != GetMaxProgress();
+  if (!sendsChanges_ && answer->listStateData.empty() && !isNews) return;
+  std::vector<std::string> shared;
+  _gameDB->AtOnce([&] {
+    shared = SaveSharedStates(answer->listStateData);
+    UpdateSyncInfo(*answer);
+    if (isNews) ReportMaxProgress(*answer->maxProgress);
+    _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Updated);
+    sent_->Arrived();
+  });
   if (!shared.empty()) syncSharedStateSignal->Dispatch(shared);
 }
 

@@ -138,6 +138,7 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   bool _timedOut = false;
   bool onDemandFlowRuns_ = false;
   bool uploads_ = false;
+  bool sendsChanges_ = false;
   bool uploadHasArrived_ = false;
   int timesNetworkCame_ = 0;
   std::string nextPlayer_;  // who waits until the changes of the one before have arrived

@@ -289,6 +289,24 @@ TEST_F(Sync, ASlowServerHoldsNobodyUp) {
   EXPECT_EQ(Count("InitCommand: VELA Initialisation is done"), 1);
 }
 
+TEST_F(Sync, AFailedLoginDoesNotHoldTheStart) {
+  for (const Server::Fault& fault : {Server::Fault{.mishap = Mishap::Status, .number = 401}, {.mishap = Mishap::Cut}}) {
+    server.Switch("players", fault);
+    LeadToServer();
+    EXPECT_LT(StartServed(), 5);
+    Name("Ada");
+    Restart();
+    server.SwitchAllOff();
+    Begin();
+    Play(7);
+    EXPECT_EQ(Name(), "Ada");
+    EXPECT_EQ(Kept(Player(), "socialState", "playerName"), "Ada\n");
+    Name("");
+    Restart();
+  }
+  Begin();
+}
+
 TEST_F(Sync, AnotherPlayerGetsNothingOfTheOneBefore) {
   for (const char* connection : {"", OnDemand}) {
     SCOPED_TRACE(connection);

@@ -39,15 +39,29 @@ void GameDB::Terminate() {
 
 bool GameDB::Operate(Engine::FunctionRef<> work) {
   const std::lock_guard lock(_dbAccessLock);
+  const bool isPart = isAtOnce_;
   bool done = false;
   try {
-    ConnectDB();
+    if (!isPart) ConnectDB();
+    if (isPart && !_dbcon->IsChanging()) throw std::runtime_error("GameDB has lost what belongs to this change");
     work();
     done = true;
   } catch (...) {
     Engine::LogCaught(this);
   }
-  DisconnectDB();
+  if (!isPart) DisconnectDB();
+  return done;
+}
+
+bool GameDB::AtOnce(Engine::FunctionRef<> work) {
+  const std::lock_guard lock(_dbAccessLock);
+  const bool done = Operate([&] {
+    _dbcon->Execute({"BEGIN IMMEDIATE", {}});
+    isAtOnce_ = true;
+    work();
+    _dbcon->Execute({"COMMIT", {}});
+  });
+  isAtOnce_ = false;
   return done;
 }
 
@@ -64,6 +78,7 @@ int GameDB::ExecuteQueryWithLockCheck(const SqlStatement& statement) {
       return count;
     } catch (const SqlError& error) {
       LogError("GameDB Query failed with message: " + std::string(error.what()) + "\n" + LogText(statement));
+      if (isAtOnce_) throw;
       DisconnectDB();
       // Whoever holds the lock may be in the middle of a change, so the file is left alone; opening it waits.
       if (error.Locked())

@@ -29,6 +29,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   void InitDB() override;
   void InitLocalDB() override;
 
+  bool AtOnce(Engine::FunctionRef<> work) override;
   bool RegisterAndInitSharedState(const std::string& tableName) override;
   std::string LoadSyncInfo(const std::string& key) override;
   bool SaveSyncInfo(const std::string& key, const std::string& value) override;
@@ -73,7 +74,8 @@ class GameDB : public Engine::Shared, public IGameDB {
   [[noreturn]] void DownloadDefaultDB();
   void SetupDbConnectionAndStatus();
 
-  // Runs one operation on an open connection. A failure is logged and answers false.
+  // Runs one operation on an open connection, or as a part of what is done at once. A failure is logged and answers
+  // false.
   bool Operate(Engine::FunctionRef<> work);
   void ConnectDB();
   void DisconnectDB();
@@ -100,6 +102,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   std::vector<std::string> _listStateTables;
   std::string dbFolder, dbPath, dbStreamingAsset;
   bool _debugQueries = false;
+  bool isAtOnce_ = false;
 };
 
 }  // namespace Quillo

@@ -24,6 +24,9 @@ class IGameDB {
   virtual void InitDB() = 0;
   virtual void InitLocalDB() = 0;  // works on the shipped file itself
 
+  // All that `work` changes is kept together, or none of it, and waits for the disk only once.
+  virtual bool AtOnce(Engine::FunctionRef<> work) = 0;
+
   virtual bool RegisterAndInitSharedState(const std::string& tableName) = 0;
   virtual std::string LoadSyncInfo(const std::string& key) = 0;
   virtual bool SaveSyncInfo(const std::string& key, const std::string& value) = 0;
@@ -83,8 +86,8 @@ class IGameDB {
   virtual SyncUpdates GetOutdatedData() = 0;
   virtual int GetOutdatedData(SyncUpdates& outdated) = 0;  // the player's records alone
 
-  // Another player begins: all that is the player's is again as the game ships it, or nothing has changed. Copies go too.
-  // Answers which records and tables that were.
+  // Another player begins: all that is the player's is again as the game ships it, or nothing has changed. Copies go
+  // too. Answers which records and tables that were.
   virtual SyncUpdates ForgetPlayer() = 0;
 
   virtual bool DeleteSharedState(const ISharedData& shared) = 0;

@@ -85,6 +85,8 @@ void SqlConnection::Query(const SqlStatement& statement, Engine::FunctionRef<con
   if (code != SQLITE_DONE) Throw(code);
 }
 
+bool SqlConnection::IsChanging() const { return sqlite3_get_autocommit(database_) == 0; }
+
 void SqlConnection::Throw(int code) const { throw SqlError(sqlite3_errmsg(database_), code & 0xFF); }
 
 }  // namespace Quillo

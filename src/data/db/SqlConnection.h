@@ -54,6 +54,7 @@ class SqlConnection {
 
   int Execute(const SqlStatement& statement);  // answers how many rows changed
   void Query(const SqlStatement& statement, Engine::FunctionRef<const SqlRow&> read);
+  bool IsChanging() const;  // between BEGIN and COMMIT; a full disk ends that, too
 
  private:
   [[noreturn]] void Throw(int code) const;
