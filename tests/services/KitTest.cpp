@@ -2,6 +2,7 @@
 
 #include "data/records/GameElementData.h"
 #include "data/tree/DataElement.h"
+#include "engine/canvas/Image.h"
 #include "engine/device/Files.h"
 #include "engine/device/Native.h"
 #include "kernel/signals/PublishingSignals.h"
@@ -76,6 +77,20 @@ TEST_F(Kit, SignInLinksTheAccountWithoutAServer) {
   Frames(3);
   EXPECT_TRUE(social->IsAuthenticated());
   EXPECT_EQ(links, 1);
+}
+
+// The game reports each of them once.
+TEST_F(Kit, TrophiesAreStillThereTomorrow) {
+  Start();
+  Get<ISocialService>()->ReportProgress("achievement_nail_freak_ii", 100);
+  Restart();
+  Start();
+  Get<ISocialService>()->ShowAchievements();
+  const auto nails = Engine::FindObject("nail_freak");
+  ASSERT_TRUE(nails);
+  const auto alpha = [&](const char* step) { return nails->Child(step)->Get<Engine::Image>()->GetColor().a; };
+  EXPECT_EQ(alpha("ii"), 1);
+  EXPECT_LT(alpha("iii"), 1) << "not yet";
 }
 
 TEST_F(Kit, WhatBelongsToThePlayerStaysOutOfTheLog) {

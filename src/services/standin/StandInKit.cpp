@@ -6,10 +6,12 @@
 #include <fstream>
 #include <map>
 
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
-#include "engine/values/Format.h"
+#include "engine/values/Json.h"
 #include "engine/values/JsonNode.h"
 #include "engine/values/Localization.h"
 #include "services/standin/StandIn.h"
@@ -31,6 +33,11 @@ NativeValue Ignore(const Arguments&) { return {}; }
 void ShowPage(const std::string& text, std::function<void(int, bool)> onClosed = {}) {
   StandInScreen& screen = StandInScreen::Get();
   if (!screen.IsOpen()) screen.Open({.text = text, .onClosed = std::move(onClosed)});
+}
+
+void ShowPicture(const std::string& title, const std::string& picture, std::function<void(Engine::GameObject&)> paint) {
+  StandInScreen& screen = StandInScreen::Get();
+  if (!screen.IsOpen()) screen.Open({.text = title, .picture = picture, .paint = std::move(paint)});
 }
 
 // Writes the events as lines of JSON into the player's folder, begun anew at each launch: they leave the machine only
@@ -68,25 +75,50 @@ Ref<NativeObject> MakePrivacySettings() {
   return privacy;
 }
 
+// What a platform would remember of its player: the game tells each thing once.
 struct Account {
   bool signedIn = false;
   std::map<std::string, std::int64_t> scores;
   std::map<std::string, double> achievements;
+
+  void Fields(Engine::Archive& fields) { fields("scores", scores)("achievements", achievements); }
+
+  static std::string File() { return Engine::TheDevice().dataFolder + "/trophies.json"; }
+  void Load() try {
+    Engine::FromJson(Engine::ReadFile(File()).value_or("{}"), *this);
+  } catch (const std::exception& error) {
+    Engine::LogWarning("the trophies can not be read: " + std::string(error.what()));
+  }
+  void Save() const try {
+    Engine::WriteFile(File(), Engine::ToJson(*this));
+  } catch (const std::exception& error) {
+    Engine::LogWarning(error.what());
+  }
 };
 
-std::string BestScore(const Account& account) {
+void ShowScore(const Account& account) {
   std::int64_t best = 0;
   for (const auto& [leaderboard, score] : account.scores) best = std::max(best, score);
-  return Engine::Format("{0}\n{1}", Engine::Localization::Text("txt_settings_ranks"), best);
+  ShowPicture("txt_settings_ranks", "native/StandInScore", [=](Engine::GameObject& picture) {
+    picture.Child("Number")->Get<Engine::Text>()->SetText(std::to_string(best));
+  });
 }
 
-std::string ReachedCount(const Account& account) {
-  const auto reached = std::ranges::count_if(account.achievements, [](const auto& each) { return each.second >= 100; });
-  return Engine::Format("{0}\n{1}", Engine::Localization::Text("txt_settings_trophies"), reached);
+// "achievement_nail_freak_ii" is the second one in the column of that name.
+void ShowTrophies(const Ref<Account>& account) {
+  ShowPicture("txt_settings_trophies", "native/StandInTrophies", [account](Engine::GameObject& picture) {
+    for (const auto& [id, progress] : account->achievements) {
+      const std::size_t kind = id.find('_') + 1, step = id.rfind('_');
+      const auto column = step > kind ? picture.Child(id.substr(kind, step - kind)) : nullptr;
+      const auto trophy = column ? column->Child(id.substr(step + 1)) : nullptr;
+      if (trophy && progress >= 100) trophy->Get<Engine::Image>()->SetColor({});
+    }
+  });
 }
 
 Ref<NativeObject> MakeSocial() {
   const auto account = Make<Account>();
+  account->Load();
   const auto social = Make<NativeObject>("Social");
   social->On("signIn", [account](const Arguments&) {
     account->signedIn = TheStandIn().accepts;
@@ -101,19 +133,22 @@ Ref<NativeObject> MakeSocial() {
   social->On("isSignedIn", [account](const Arguments&) { return account->signedIn; });
   social->On("setPlayerScore", [account](const Arguments& score) {
     std::int64_t& best = account->scores[score.at(1).Text()];
-    best = std::max(best, score.at(0).Whole());
+    if (score.at(0).Whole() <= best) return NativeValue();
+    best = score.at(0).Whole();
+    account->Save();
     return NativeValue();
   });
   social->On("reportProgress", [account](const Arguments& progress) {
     account->achievements[progress.at(0).Text()] = progress.at(1).Real();
+    account->Save();
     return NativeValue();
   });
   social->On("showLeaderboard", [account](const Arguments&) {
-    ShowPage(BestScore(*account));
+    ShowScore(*account);
     return NativeValue();
   });
   social->On("showAchievements", [account](const Arguments&) {
-    ShowPage(ReachedCount(*account));
+    ShowTrophies(account);
     return NativeValue();
   });
   return social;

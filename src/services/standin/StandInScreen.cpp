@@ -45,7 +45,8 @@ void StandInScreen::Open(Page page) {
   ShowPage();
 }
 
-// The first line is the title. A page with nothing more to say shows a picture, and how far its count-down is.
+// The first line is the title. A page with nothing more to say shows its own picture, or a film and how far its
+// count-down is.
 void StandInScreen::ShowPage() {
   const auto page = Engine::LoadResource<Engine::GameObject>("native/StandInPage");
   if (!page) return;
@@ -55,8 +56,12 @@ void StandInScreen::ShowPage() {
   const std::string words = text.substr(std::min(end + 1, text.size()));
   view_->Child("Card/Ribbon/Title")->Get<Engine::Text>()->SetText(text.substr(0, end));
   view_->Child("Card/Words")->Get<Engine::Text>()->SetText(words);
-  view_->Child("Card/Film")->SetActive(words.empty());
+  view_->Child("Card/Film")->SetActive(words.empty() && page_.picture.empty());
   view_->Child("Card/Film/Bar")->SetActive(page_.seconds > 0);
+  if (!page_.picture.empty()) {
+    const auto picture = Engine::LoadResource<Engine::GameObject>(page_.picture);
+    page_.paint(*Engine::Instantiate(picture, &view_->Child("Card")->GetTransform(), Engine::Keep::LocalValues));
+  }
   UpdatePage();
 }
 

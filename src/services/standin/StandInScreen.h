@@ -18,6 +18,8 @@ class StandInScreen : public Engine::Component {
     std::vector<std::string> buttons = {"txt_prompt_button_ok"};
     float seconds = 0;  // a count-down
     std::function<void(int button, bool over)> onClosed = {};
+    std::string picture = {};  // a template that lies on the card instead of words
+    std::function<void(Engine::GameObject& picture)> paint = {};
   };
 
   static StandInScreen& Get();  // made when it is first needed
