@@ -31,7 +31,7 @@ Clock ClockFor(std::int64_t standing) {
 
 Tokens TokensFor(std::int64_t standing) {
   if (!standing) return RandomToken;
-  return [next = 0]() mutable { return "token" + std::to_string(++next); };
+  return [] { return std::string("token"); };
 }
 
 Question Read(const httplib::Request& request) {

@@ -58,7 +58,7 @@ class GameServer {
     std::string body;
   };
 
-  // `standing` gives the same answers in each run: the clock stands there, and tokens are counted.
+  // `standing` gives the same answers in each run: the clock stands there, and no token is random.
   explicit GameServer(const std::string& file, std::int64_t standing = 0);
   ~GameServer();
 

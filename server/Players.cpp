@@ -181,7 +181,9 @@ Answer Players::Login(const Question& question, const Parts&) {
     file_->Execute({"INSERT INTO players (created) VALUES (?)", {clock_()}});
     file_->Query({"SELECT MAX(id) FROM players", {}}, [&](const SqlRow& row) { player = row.Number(0); });
   }
-  const std::string token = tokens_();
+  // No two logins have the same, not even with a server that draws nothing at random.
+  const std::string token =
+      tokens_() + "-" + std::to_string(player) + "-" + std::to_string(NextTime(std::to_string(player)));
   if (file_->Execute({"UPDATE players SET token = ? WHERE id = ?", {token, player}}) == 0)
     return Failure(500, UnknownPlayer);
   return Good({{"playerId", player}, {"token", token}});
