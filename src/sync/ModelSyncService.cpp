@@ -392,13 +392,28 @@ std::vector<std::string> ModelSyncService::SaveSharedStates(const std::vector<Sy
   return changed;
 }
 
+// What was changed here and has not been sent yet goes on counting, as far as the other device has not changed the
+// same.
 std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>& records) {
   std::vector<std::string> changed;
+  if (records.empty()) return changed;
+  SyncUpdates unsent;
+  _gameDB->GetOutdatedData(unsent);
+  _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
   for (const SyncRow& record : records) {
-    if (sent_->Has("state", record.id, record.json)) continue;
-    _gameDB->SyncState(record.id, record.json);
-    sent_->Replaced("state", record.id);
-    changed.push_back(record.id);
+    if (!sent_->Has("state", record.id, record.json)) {
+      const auto mine = unsent.playerData.find(record.id);
+      const std::string merged = mine == unsent.playerData.end()
+                                     ? record.json
+                                     : MergedRecord(sent_->LastAgreed(record.id), mine->second, record.json);
+      if (merged == record.json)
+        _gameDB->SyncState(record.id, merged);
+      else
+        _gameDB->UpdateState(record.id, merged);
+      sent_->Replaced("state", record.id);
+      changed.push_back(record.id);
+    }
+    sent_->Agreed(record.id, record.json);
   }
   return changed;
 }

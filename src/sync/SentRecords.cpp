@@ -31,12 +31,16 @@ std::string Name(const std::string& table, const std::string& id) { return table
 SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) {
   const Json saved = Json::parse(store->LoadSyncInfo(Key), nullptr, false);
   if (!saved.is_object()) return;
-  for (const auto& [name, sums] : saved.items())
-    for (const Json& sum : sums)
-      if (sum.is_string()) sums_[name].push_back(sum);
+  for (const auto& [name, known] : saved.items())
+    for (const Json& each : known)
+      if (each.is_string())
+        sums_[name].push_back(each);
+      else if (each.is_object())
+        agreed_[name] = each.dump();
 }
 
 void SentRecords::Sending(const SyncUpdates& updates) {
+  sending_ = updates.playerData;
   if (updates.playerData.empty() && updates.listStateData.empty()) return;
   for (const auto& [id, json] : updates.playerData) Add(PlayerTable, id, json);
   for (const auto& [table, rows] : updates.listStateData)
@@ -58,13 +62,10 @@ void SentRecords::Add(const std::string& table, const std::string& id, const std
 }
 
 void SentRecords::Arrived() {
-  bool changed = false;
-  for (auto& [name, sums] : sums_) {
-    if (sums.size() < 2) continue;
-    sums.erase(sums.begin(), sums.end() - 1);
-    changed = true;
-  }
-  if (changed) Save();
+  for (auto& [name, sums] : sums_)
+    if (sums.size() > 1) sums.erase(sums.begin(), sums.end() - 1);
+  for (const auto& [id, json] : std::exchange(sending_, {})) agreed_[Name(PlayerTable, id)] = json;
+  Save();
 }
 
 bool SentRecords::Has(const std::string& table, const std::string& id, const std::string& json) const {
@@ -78,14 +79,27 @@ void SentRecords::Replaced(const std::string& table, const std::string& id) {
   if (sums_.erase(Name(table, id)) > 0) Save();
 }
 
+void SentRecords::Agreed(const std::string& id, const std::string& json) {
+  agreed_[Name(PlayerTable, id)] = json;
+  Save();
+}
+
+std::string SentRecords::LastAgreed(const std::string& id) const {
+  const auto agreed = agreed_.find(Name(PlayerTable, id));
+  return agreed == agreed_.end() ? "" : agreed->second;
+}
+
 void SentRecords::Forget() {
   sums_.clear();
+  agreed_.clear();
   Save();
 }
 
 void SentRecords::Save() {
   Json saved = Json::object();
   for (const auto& [name, sums] : sums_) saved[name] = sums;
+  for (const auto& [name, json] : agreed_)
+    if (const Json record = Json::parse(json, nullptr, false); record.is_object()) saved[name].push_back(record);
   store_->SaveSyncInfo(Key, saved.dump());
 }
 

@@ -1,7 +1,8 @@
 #pragma once
 
 // Remembers what this device has sent of each record. When the answer to an upload is lost, the next download brings
-// that same record again, as if another device had changed it; it must not replace what was played since.
+// that same record again, as if another device had changed it; it must not replace what was played since. Of the
+// player's own records it also knows how server and device last had them both: so it can be told who has changed what.
 
 #include <string>
 #include <vector>
@@ -23,6 +24,8 @@ class SentRecords : public Engine::Shared {
   void Arrived();  // the server has the last of each, so what was sent before counts no more
   bool Has(const std::string& table, const std::string& id, const std::string& json) const;
   void Replaced(const std::string& table, const std::string& id);  // another device has changed it since
+  void Agreed(const std::string& id, const std::string& json);     // the server has a player's record so
+  std::string LastAgreed(const std::string& id) const;             // empty when that is not known
   void Forget();
 
  private:
@@ -31,6 +34,8 @@ class SentRecords : public Engine::Shared {
 
   Engine::Ref<IGameDB> store_;
   Engine::OrderedMap<std::string, std::vector<std::string>> sums_;
+  Engine::OrderedMap<std::string, std::string> agreed_;   // as JSON, by the same names
+  Engine::OrderedMap<std::string, std::string> sending_;  // the player's records, by their ids
 };
 
 }  // namespace Quillo

@@ -65,6 +65,23 @@ Json Parsed(const std::string& id, const std::string& json) {
   return record;
 }
 
+// Records keep bags of values as a text within the text.
+Json Opened(const Json& value) { return value.is_string() ? Received(value.get<std::string>()) : value; }
+
+Json Merged(const Json& before, const Json& mine, const Json& theirs) {
+  if (mine == before || mine == theirs) return theirs;
+  if (theirs == before) return mine;
+  const Json old = Opened(before), here = Opened(mine), there = Opened(theirs);
+  if (!old.is_object() || !here.is_object() || !there.is_object()) return theirs;
+  Json merged = Json::object();
+  for (const Json* record : {&there, &here})
+    for (const auto& [key, value] : record->items()) {
+      const Json both = Merged(old.value(key, Json()), here.value(key, Json()), there.value(key, Json()));
+      if (!both.is_null()) merged[key] = both;
+    }
+  return theirs.is_string() ? Json(merged.dump()) : merged;
+}
+
 }  // namespace
 
 std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
@@ -103,6 +120,11 @@ std::optional<std::vector<SyncRow>> ReadRows(const std::string& text) {
   for (const Json& row : json)
     if (row.is_object() && row.contains("id")) rows.push_back({TextOf(row["id"]), row.dump()});
   return rows;
+}
+
+std::string MergedRecord(const std::string& before, const std::string& mine, const std::string& theirs) {
+  const Json record = Received(theirs), merged = Merged(Received(before), Received(mine), record);
+  return merged == record ? theirs : merged.dump();
 }
 
 std::string UploadText(const SyncUpdates& updates) {

@@ -8,6 +8,7 @@
 #include "sync/FlowDisconnectReason.h"
 #include "sync/ModelSyncService.h"
 #include "sync/ServerTime.h"
+#include "sync/SyncAnswer.h"
 #include "tests/sync/ServedGame.h"
 
 using namespace Quillo;
@@ -239,6 +240,50 @@ TEST_F(Sync, WhatAnotherDeviceTurnsBackStaysSo) {
     Play(3);
     EXPECT_EQ(Name(), theirs);
   }
+}
+
+// One device was away while the other one was played: each keeps what it has changed.
+TEST_F(Sync, TwoDevicesChangeOneRecord) {
+  Begin();
+  Play(1);
+  const auto social = Get<SocialStateModel>();
+  Name("Ada");
+  social->SetNetworkUserId(SocialNetwork::Facebook, "ada");
+  Play(7);
+  server.Switch("", {.mishap = Mishap::Cut});
+  Play(6);
+  Name("Ada L");
+  social->SetNetworkUserId(SocialNetwork::GameCenter, "here");
+  TestStore::Execute(store.folder + "/players.db",
+                     "UPDATE records SET data = json_set(data, '$.facebookId', 'zoe', '$.gameCenterId', 'there'), "
+                     "time = (SELECT time + 1 FROM players) WHERE id = 'socialState'");
+  Restart();
+  server.SwitchAllOff();
+  Begin();
+  Play(7);
+  for (const bool again : {false, true}) {
+    EXPECT_EQ(Name(), "Ada L") << again;
+    EXPECT_EQ(Get<SocialStateModel>()->GetNetworkUserId(SocialNetwork::Facebook), "zoe");
+    EXPECT_EQ(Get<SocialStateModel>()->GetNetworkUserId(SocialNetwork::GameCenter), "there") << "both have changed it";
+    EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada L\n");
+    EXPECT_EQ(Kept("1", "socialState", "facebookId"), "zoe\n");
+    Restart();
+    Begin();
+    Play(7);
+  }
+}
+
+TEST(SyncAnswer, MergesWhatLiesWithinATextToo) {
+  const struct {
+    const char *before, *mine, *theirs, *merged;
+  } cases[] = {
+      {R"({"bag":"{\"gold\":7,\"day\":1}"})", R"({"bag":"{\"gold\":8,\"day\":1}"})",
+       R"({"bag":"{\"gold\":7,\"day\":2}"})", R"({"bag":"{\"gold\":8,\"day\":2}"})"},
+      {R"({"a":1,"b":1})", R"({"a":1,"c":3})", R"({"a":2,"b":1,"d":4})", R"({"a":2,"d":4,"c":3})"},
+      {R"({"a":[1]})", R"({"a":[1,2]})", R"({"a":[3]})", R"({"a":[3]})"},
+      {"", R"({"a":1})", R"({"a":2})", R"({"a":2})"},
+  };
+  for (const auto& test : cases) EXPECT_EQ(MergedRecord(test.before, test.mine, test.theirs), test.merged);
 }
 
 // The copy that the device keeps may be older than what the server has.
