@@ -53,7 +53,7 @@ class PhotoStudio : public PlayedGame {
                       wait 2
                       tap Party
                       wait object Panel_ChooseScene 5
-                      wait 0.7
+                      wait 1
                       tap key ContestReady
                       wait 1.2)"),
               "");
