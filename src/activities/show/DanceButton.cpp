@@ -51,7 +51,7 @@ void DanceButton::ShowGrade(const Labels& labels, int score) {
   label->Get<Engine::Animation>()->Play("Dance_UI_Cool_Effect");
 }
 
-Engine::Routine DanceButton::FlyTrail(Particles trail, Particles boom, Engine::Vector3 counter, int score) {
+Engine::Routine DanceButton::showTrailingBoom(Particles trail, Particles boom, Engine::Vector3 counter, int score) {
   constexpr float Time = 0.5f;
   trail->Play();
   for (const Particles& part : {trail, boom})

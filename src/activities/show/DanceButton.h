@@ -37,7 +37,7 @@ class DanceButton : public Quillo::GameView {
   static void ShowGrade(const Labels& labels, int score);
 
   // To the counter; the score is told when it is there.
-  Engine::Routine FlyTrail(Particles trail, Particles boom, Engine::Vector3 counter, int score);
+  Engine::Routine showTrailingBoom(Particles trail, Particles boom, Engine::Vector3 counter, int score);
   void SendScore(int score);
 
   DanceButtonType m_ButtonType = DanceButtonType::DanceButton_One;

@@ -40,7 +40,7 @@ Engine::Routine DanceSceneButton::ShowClickEffects() {
   HideImages(Object());
   ShowGrade({mScorePerfect, mScoreCool, mScoreGood, mScoreMiss}, mOnceScore);
   PlayParticles(Object(), {mTralling, mBoom});
-  StartRoutine(FlyTrail(mTralling, mBoom, mScoreWorldPos, mOnceScore));
+  StartRoutine(showTrailingBoom(mTralling, mBoom, mScoreWorldPos, mOnceScore));
   co_await Engine::Seconds(1);
   Object().Destroy();
 }

@@ -62,7 +62,7 @@ void DanceSceneDoubleButton::ShowHalf(Half half, int score) {
 Engine::Routine DanceSceneDoubleButton::showClickEffects(Half half, int pScore) {
   ShowHalf(half, pScore);
   PlayParticles(*(half == 0 ? mDanceButton1 : mDanceButton2), {mTralling[0], mTralling[1], mBoom[0], mBoom[1]});
-  StartRoutine(FlyTrail(mTralling[half], mBoom[half], mScoreWorldPos, pScore));
+  StartRoutine(showTrailingBoom(mTralling[half], mBoom[half], mScoreWorldPos, pScore));
   co_await Engine::Seconds(1);
   m_Finished[half] = true;
   if (m_Finished[1 - half]) Object().Destroy();
