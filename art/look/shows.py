@@ -47,8 +47,8 @@ def lesson_picture(n):
     elif n == 2:
         body = group(dance_button('fan', 0, 0, 'velvet', .62), 0, 20, .86) + group(grade(0, 0, 3, '', WHITE, '#C2245C'), 0, -40, .78) + finger(12, 44, 100)
     else:
-        beam = line('M-66 -48L62 58', '#FFFFFF', 22, opacity='.28') + line('M-66 -48L62 58', '#FFE08F', 10) + line('M-66 -48L62 58', '#FFFFFF', 4)
-        body = beam + group(dance_button('coin', 0, 0, 'honey', .62), -70, -50, .62) + group(dance_button('coin', 0, 0, 'honey', .62), 62, 60, .62) + finger(-58, -30, 84) + finger(74, 80, 84)
+        beam = line('M-66 -56L62 42', '#FFFFFF', 22, opacity='.28') + line('M-66 -56L62 42', '#FFE08F', 10) + line('M-66 -56L62 42', '#FFFFFF', 4)
+        body = beam + group(dance_button('coin', 0, 0, 'honey', .62), -70, -58, .62) + group(dance_button('coin', 0, 0, 'honey', .62), 62, 44, .62) + finger(-58, -38, 84) + finger(74, 64, 84)
     return inside(rect(-138, -129, 276, 300, '#000', 26), night + body)
 
 
