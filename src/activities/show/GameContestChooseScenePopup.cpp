@@ -5,6 +5,7 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
 #include "engine/world/RunState.h"
+#include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/language/GameLocalization.h"
@@ -30,6 +31,7 @@ void GameContestChooseScenePopup::Wire(Engine::Injector& from) {
 
 void GameContestChooseScenePopup::Init() {
   ZunaGenericPopupBase::Init();
+  m_OpenedAt = Engine::TheWorld().UnscaledTime();
   m_ClickButton = nullptr;  // a second finger may have pressed one in the moment of its creation
   InitTitle();
 }
@@ -50,16 +52,12 @@ void GameContestChooseScenePopup::InitTitle() {
   curTitle->SetText(chosen.SelectTheme);
 }
 
-// Children tap twice: the second tap on the card that opened it finds a shop under the finger.
-void GameContestChooseScenePopup::OnShowFinished() { StartRoutine(AnswerSoon()); }
-Engine::Routine GameContestChooseScenePopup::AnswerSoon() {
-  co_await Engine::Seconds(0.25f);
-  m_Answers = true;
-}
-
-// Every button closes it, and the first one counts.
+// Every button closes it, and the first one counts. Children tap twice: the second tap on the card that opened it finds
+// a shop under the finger, and means nothing.
 void GameContestChooseScenePopup::OnUIButtonClick(Engine::Ref<Brisel::ZunaUINormalButton> button) {
-  if (!m_Answers || m_IsClosing || !Object().IsActive() || !button->GetTransform().IsBelow(GetTransform())) return;
+  constexpr float SecondTap = 0.75f;
+  if (Engine::TheWorld().UnscaledTime() - m_OpenedAt < SecondTap) return;
+  if (m_IsClosing || !Object().IsActive() || !button->GetTransform().IsBelow(GetTransform())) return;
   m_ClickButton = button;
   CloseBtnClick();
 }

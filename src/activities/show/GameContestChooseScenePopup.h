@@ -20,7 +20,6 @@ class GameContestChooseScenePopup : public Brisel::ZunaGenericPopupBase {
   static Engine::Event<> ClickReadyButton;  // for the scene below, when the popup has gone
 
   void Init() override;
-  void OnShowFinished() override;
   void OnUIButtonClick(Engine::Ref<Brisel::ZunaUINormalButton> button) override;
   void ClosePopup() override;
 
@@ -29,12 +28,11 @@ class GameContestChooseScenePopup : public Brisel::ZunaGenericPopupBase {
 
  private:
   void InitTitle();
-  Engine::Routine AnswerSoon();
   void EnterActivity(Brisel::ZunaSceneID scene);
   void BeReady();
   void LogEvent(const std::string& what, const std::string& scene = "") const;
 
-  bool m_Answers = false;
+  float m_OpenedAt = 0;
   Engine::Ref<Brisel::ZunaUINormalButton> m_ClickButton;  // that closed it; none for the back key
   Engine::Ref<GameGlobalData> globaData;
   Engine::Ref<Engine::Text> curTitle, tipsTitle;
