@@ -21,6 +21,7 @@ using Engine::Vector3;
 namespace {
 
 constexpr Vector3 SelectPlace = {-0.03f, 1.068f, -1.436f}, StylePlace = {-0.03f, 1.01f, -0.94f};  // of the camera
+constexpr Vector3 SelectAngles = {-6.5f, 0, 0}, StyleAngles = {-4, 0, 0};  // buns below the counters; her hair in the middle
 constexpr float CameraTime = 0.6f, SlideTime = 0.3f;
 constexpr float Edge = 65;  // of the buttons, in sight
 
@@ -35,7 +36,9 @@ void HairsalonRoleSelectControl::Play() {
   m_HairSalonSceneManager->WaitForChoice();
   m_RoleControl->SetSelectState();
   m_HairSalonSceneManager->LookIntoMirror(false);
-  ZunaMainController::MainCamera()->GetTransform().SetLocalPosition(SelectPlace);
+  Engine::Transform& camera = ZunaMainController::MainCamera()->GetTransform();
+  camera.SetLocalPosition(SelectPlace);
+  camera.SetLocalAngles(SelectAngles);
 }
 
 void HairsalonRoleSelectControl::OnRoleTapped(int index) {
@@ -51,6 +54,7 @@ Routine HairsalonRoleSelectControl::OnTapRole() {
   Tween::RotateLocal(girl->role, {0, 180, 0}, 0.3f);
   co_await Seconds(0.5f);
   Tween::MoveLocal(ZunaMainController::MainCamera(), StylePlace, CameraTime);
+  Tween::RotateLocal(ZunaMainController::MainCamera(), StyleAngles, CameraTime);
   co_await Seconds(CameraTime);
   m_RoleControl->HideOthers();
   m_HairSalonSceneManager->LookIntoMirror(true);
@@ -77,6 +81,7 @@ Routine HairsalonRoleSelectControl::ReturnRole() {
   m_HairSalonSceneManager->LookIntoMirror(false);
   m_RoleControl->SetSelectState();
   Tween::MoveLocal(ZunaMainController::MainCamera(), SelectPlace, CameraTime);
+  Tween::RotateLocal(ZunaMainController::MainCamera(), SelectAngles, CameraTime);
   co_await Seconds(CameraTime);
   m_NextButton->Object().SetActive(true);
   Brisel::QbPosition::SetLocal_X(&m_NextButton->GetTransform(), Edge);
