@@ -12,6 +12,7 @@
 #include "activities/show/GameContestSceneModule.h"
 #include "activities/show/GameContestSelectSceneItemView.h"
 #include "activities/show/GameNoteMiniGameData.h"
+#include "activities/show/GameVoteControl.h"
 #include "activities/show/PartyVote.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/motion/Animation.h"
@@ -95,6 +96,21 @@ TEST_F(Contest, EachShowLooksForTheClothesOfItsShops) {
   for (const auto& event : global.EventItemList()) {
     global.SetCurEventItemData(event);
     EXPECT_EQ(result->GetFashionScore(girls), scores.at(event->m_EventType) + 10) << event->m_FlurryName;
+  }
+}
+
+TEST_F(Contest, RivalsLeaveTheBagsOfTheLastTurnBehind) {
+  const auto roles = Engine::FindComponent<Brisel::ZunaRoleControl>(Engine::Include::Inactive);
+  const Girls left = {roles->CreateTempRole("zuna", "a", nullptr, false)};
+  const Girls right = {roles->CreateTempRole("zuna", "b", nullptr, false)};
+  GameGlobalData& global = *ZunaRoot::GetInstance<GameGlobalData>();
+  global.SetCurEventItemData(global.EventItemList().front());
+  const auto vote = Make<GameVoteControl>("Vote");
+  for (int turn = 0; turn < 5; ++turn) {
+    vote->ResetDress(left, right);
+    vote->DressPair(0);
+    for (const Girls& girls : {left, right})
+      EXPECT_EQ(girls.front()->Dress()->GetDressIdsByCategory("accessories").size(), 1u) << turn;
   }
 }
 

@@ -105,8 +105,7 @@ void GameVoteControl::RandomEventAsset(const Role& pRole) {
   if (shops[shop] == ZunaSceneID::DressupEclaires) shop = (shop + 1) % shops.size();  // it sells no clothes
   const auto offers = pRole->Dress()->GetDressSceneHolder(GameGlobalData::GetSceneName(shops[shop]));
   Ids outfit = RandomOutfit([&](const char* category) { return offers->GetItemHolders(category); });
-  AddLooks(outfit);
-  pRole->Dress()->AddDressItem(outfit);
+  PutOn(pRole, std::move(outfit));
 }
 
 void GameVoteControl::RandomAllAsset(const Role& pRole) {
@@ -116,18 +115,19 @@ void GameVoteControl::RandomAllAsset(const Role& pRole) {
       for (const auto& item : category->itemHolders) items.push_back(&item);
     return items;
   });
-  AddLooks(outfit);
-  pRole->Dress()->AddDressItem(outfit);
+  PutOn(pRole, std::move(outfit));
 }
 
-// Hair, and a face that belongs to its body.
-void GameVoteControl::AddLooks(Ids& outfit) const {
+// Also hair, and a face that belongs to its body. The accessories of the last turn go: most would stay beside new ones.
+void GameVoteControl::PutOn(const Role& pRole, Ids outfit) const {
   std::vector<const Brisel::ZunaDressItemHolder*> hair;
   for (const auto& item : AssetControl->ConfigHolder()->GetCategoryHolder("hair")->itemHolders) hair.push_back(&item);
   AddOne(outfit, hair);
   const int look = Random::Shared().Range(1, 6);
   outfit.push_back(Engine::Format("head_{0:D3}", look));
   outfit.push_back(Engine::Format("body_{0:D3}", look));
+  pRole->Dress()->RemoveDressItem(pRole->Dress()->GetDressIdsByCategory("accessories"));
+  pRole->Dress()->AddDressItem(outfit);
 }
 
 void GameVoteControl::ShowVoteButton() {

@@ -57,7 +57,7 @@ class GameVoteControl : public Quillo::GameView {
   Engine::Routine DelayHideSelected();
   void RandomEventAsset(const Role& pRole);
   void RandomAllAsset(const Role& pRole);
-  void AddLooks(Brisel::ZunaRoleDress::Ids& outfit) const;
+  void PutOn(const Role& pRole, std::vector<std::string> outfit) const;
   bool LeftIsAhead() const;
 
   Engine::Ref<Brisel::ZunaUIButtonClickSignal> uiButtonClickSignal;
