@@ -54,7 +54,7 @@ void SpaDragButton::OnQbDragMove(Engine::PointerData eventData) {
   ZunaUIDragButton::OnQbDragMove(eventData);
   if (!m_IconPos) return Work();
   // A quick hand misses nothing that lies on its way.
-  constexpr float Step = 0.14f, Most = 6;
+  constexpr float Step = 0.2f, Most = 6;
   const Engine::Vector3 from = m_Icon->Position(), to = m_IconPos->Position();
   const float steps = std::clamp(std::ceil(Engine::Distance(from, to) / Step), 1.f, Most);
   for (float step = 1; step <= steps; ++step) {

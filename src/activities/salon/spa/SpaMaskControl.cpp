@@ -1,6 +1,7 @@
 #include "activities/salon/spa/SpaMaskControl.h"
 
 #include "activities/salon/spa/SpaCharacterControl.h"
+#include "activities/salon/spa/SpaCleanserButton.h"
 #include "activities/salon/spa/SpaData.h"
 #include "activities/salon/spa/SpaPasteButton.h"
 #include "activities/salon/spa/SpaPlantControl.h"
@@ -23,13 +24,22 @@ void SpaMaskControl::WhenStarted() {
 }
 
 void SpaMaskControl::CheckFaceFinished() {
-  if (m_finisehd || m_Cucumbercount < 2 || !SpaData::Instance().IsCleaserFinished()) return;
+  if (m_finisehd) return;
+  if (m_Cucumbercount < 2 || !SpaData::Instance().IsCleaserFinished()) return ShowWhatIsMissing();
   m_finisehd = true;
   m_PlantControl->Hide();
   m_Tray = Brisel::ZunaLoad::Instantiate<SpaTrayView>(m_TrayPrefab, m_PlantControl->Parent(),
                                                       Brisel::ZunaLoad::TransStayOption::Local);
   m_Tray->GetTransform().SetAsFirst();
   m_Tray->Show([this] { TakeSlicesOff(); });
+}
+
+// When cream or slices are done, a finger leads from the others to her face.
+void SpaMaskControl::ShowWhatIsMissing() const {
+  if (m_Cucumbercount == 2) return m_PlantControl->ShowWay(GetBelow<SpaCleanserButton>()->GetTransform().Position());
+  if (!SpaData::Instance().IsCleaserFinished()) return;
+  for (const auto& slice : m_Cucumbers)
+    if (slice->IsOnShelf()) return m_PlantControl->ShowWay(slice->GetTransform().Position());
 }
 
 void SpaMaskControl::TakeSlicesOff() {

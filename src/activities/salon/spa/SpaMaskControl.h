@@ -20,6 +20,7 @@ class SpaMaskControl : public Engine::Component {
   void Fields(Engine::Archive& fields) override;
 
  private:
+  void ShowWhatIsMissing() const;
   void TakeSlicesOff();
   void SliceIsOff();
   void ShowNozzel();

@@ -26,6 +26,7 @@ void SpaPasteButton::SetScale(float scale) { GetTransform().SetLocalScale({scale
 void SpaPasteButton::OnPointerDown(Engine::PointerData) {
   if (m_Status == Status::Freeze) return;
   m_IsHeld = true;
+  m_PlantControl->HideWay();
   SetScale(1.1f);
   SpaData& data = SpaData::Instance();
   data.m_CharacterControl->SetEyeOpenEnable(false);

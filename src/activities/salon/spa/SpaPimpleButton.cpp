@@ -4,6 +4,7 @@
 
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaData.h"
+#include "activities/salon/spa/SpaPlantControl.h"
 #include "characters/paint/ZunaMakeupPaintKit.h"
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/audio/ZunaAudio.h"
@@ -72,7 +73,12 @@ void SpaPimpleButton::Treat(Engine::Vector2 pTargetPos) {
 void SpaPimpleButton::EndWork() {
   SpaDragButton::EndWork();
   Girl().HidePimpleGuide();
-  if (!m_Finished && IsFinished()) Finish(SpaCategory::Pimple);
+  if (IsFinished()) {
+    if (!m_Finished) Finish(SpaCategory::Pimple);
+  } else if (Done().size() == Spots().size()) {  // now it is the other one's turn
+    for (const auto& tool : GetTransform().Parent()->Object().GetAllBelow<SpaPimpleButton>())
+      if (tool != this) m_PlantControl->ShowWay(tool->GetTransform().Position());
+  }
 }
 
 void SpaPimpleButton::Fields(Engine::Archive& fields) {
