@@ -1,5 +1,6 @@
 #include "engine/render/Outline.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace Engine {
@@ -32,8 +33,14 @@ void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& 
     const std::uint32_t triangle = one == Front || another == Hidden ? edge.one : edge.another;
     if (facing[triangle] != Front && !twoSided) continue;
 
-    // The strip lies on the side where the triangle is not.
-    const ScreenPoint from = batch.points[first + edge.from], to = batch.points[first + edge.to];
+    // The strip lies on the side where the triangle is not. At a seam each triangle has points of its own there.
+    const auto own = [&](std::uint32_t point) {
+      const auto corners = mesh.indices.begin() + static_cast<std::ptrdiff_t>(triangle) * 3;
+      const auto found = std::find_if(corners, corners + 3,
+                                      [&](std::uint32_t each) { return mesh.points[each] == mesh.points[point]; });
+      return batch.points[first + (found == corners + 3 ? point : *found)];
+    };
+    const ScreenPoint from = own(edge.from), to = own(edge.to);
     const auto onScreen = [&](const ScreenPoint& p) {
       return Vector2(p.place.x / p.place.w / pixel.x, p.place.y / p.place.w / pixel.y);
     };
@@ -55,7 +62,8 @@ void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& 
         ScreenPoint point = end;
         point.place.x += out.x * pixel.x * distance * end.place.w;
         point.place.y += out.y * pixel.y * distance * end.place.w;
-        point.texel = Lerp(end.texel, inside, 0.2f);  // right at the border, other parts of the texture would shine in
+        // Right at the border of clothes other parts of the texture would shine in; scenery has room around each picture.
+        if (lit) point.texel = Lerp(end.texel, inside, 0.2f);
         point.texel2 = {1 - distance, light};  // how much is seen of it, and how its light counts
         if (!lit) point.light.a = 0;
         batch.points.push_back(point);
