@@ -1,43 +1,40 @@
 #include "sync/SyncAnswer.h"
 
-#include <nlohmann/json.hpp>
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/device/Console.h"
 #include "engine/values/DateTime.h"
 #include "engine/values/Encoding.h"
+#include "engine/values/JsonNode.h"
 #include "sync/ConnectionHandler.h"
 #include "sync/SyncUpdates.h"
 
 namespace Quillo {
 namespace {
 
-using Json = nlohmann::ordered_json;
+using Json = Engine::JsonNode;
 
-constexpr int DeepestPlace = 100;  // whoever copies or writes a much deeper text runs out of stack
-
-// Discarded when it is no JSON, or deeper than any record.
-Json Received(const std::string& text) {
-  bool isTooDeep = false;
-  const auto look = [&](int depth, Json::parse_event_t, Json&) { return !(isTooDeep |= depth > DeepestPlace); };
-  Json json = Json::parse(text, look, false);
-  return isTooDeep ? Json(Json::value_t::discarded) : json;
+// None for what is no JSON.
+Json Parsed(const std::string& text) {
+  try {
+    return Json::Parse(text);
+  } catch (const std::exception&) {
+    return nullptr;
+  }
 }
-
-std::string TextOf(const Json& value) { return value.is_string() ? value.get<std::string>() : value.dump(); }
 
 // A record may travel in one member "data", as Base64 of its text. None for what is no record or has nothing in it: it
 // must not take the place of what the player has.
 std::optional<std::string> PostReceive(const Json& row) {
-  Json record = row;
-  if (row.is_object() && row.size() < 4 && row.contains("data") && row["data"].is_string())
-    record = Received(Engine::FromBase64(row["data"].get<std::string>()).value_or(""));
-  return record.is_object() && !record.empty() ? std::optional(record.dump()) : std::nullopt;
+  const std::string* data = row.Members().size() < 4 ? row["data"].If<std::string>() : nullptr;
+  const Json record = data ? Parsed(Engine::FromBase64(*data).value_or("")) : row;
+  return record.Members().empty() ? std::nullopt : std::optional(record.ToJson());
 }
 
 std::optional<std::string> Text(const Json& answer, const char* key) {
-  const auto value = answer.find(key);
-  return value == answer.end() || value->is_null() ? std::nullopt : std::optional(TextOf(*value));
+  const Json& value = answer[key];
+  return value.IsNone() ? std::nullopt : std::optional(value.ToText());
 }
 
 std::optional<std::string> Time(const Json& answer, const char* key) {
@@ -49,45 +46,54 @@ std::optional<std::string> Time(const Json& answer, const char* key) {
 // A table without rows ends the list.
 std::vector<SyncTable> Tables(const Json& answer, const char* key) {
   std::vector<SyncTable> tables;
-  if (!answer.contains(key) || answer[key].is_null()) return tables;
-  for (const auto& [name, rows] : answer[key].items()) {
-    if (rows.is_null()) break;
+  for (const auto& [name, rows] : answer[key].Members()) {
+    if (rows.IsNone()) break;
     SyncTable& table = tables.emplace_back(SyncTable{name, {}});
-    for (const Json& row : rows)
-      if (const auto record = PostReceive(row)) table.rows.push_back({TextOf(row.at("id")), *record});
+    for (const Json& row : rows.Items())
+      if (const auto record = PostReceive(row); record && row.Has("id"))
+        table.rows.push_back({row["id"].ToText(), *record});
   }
   return tables;
 }
 
-Json Parsed(const std::string& id, const std::string& json) {
-  Json record = Json::parse(json, nullptr, false);
-  if (!record.is_object()) Engine::LogError("ModelSync: " + id + " is no JSON and stays here");
+Json Stored(const std::string& id, const std::string& json) {
+  Json record = Parsed(json);
+  if (!record.IsMap()) Engine::LogError("ModelSync: " + id + " is no JSON and stays here");
   return record;
 }
 
+// Whatever the order of their members.
+bool AreSame(const Json& one, const Json& other) {
+  if (one.IsMap() && other.IsMap())
+    return one.Members().size() == other.Members().size() &&
+           std::ranges::all_of(one.Members(), [&](const auto& member) {
+             return other.Has(member.first) && AreSame(member.second, other[member.first]);
+           });
+  if (one.IsList() && other.IsList()) return std::ranges::equal(one.Items(), other.Items(), AreSame);
+  return one.ToJson() == other.ToJson();
+}
+
 // Records keep bags of values as a text within the text.
-Json Opened(const Json& value) { return value.is_string() ? Received(value.get<std::string>()) : value; }
+Json Opened(const Json& value) { return value.If<std::string>() ? Parsed(value.AsText()) : value; }
 
 Json Merged(const Json& before, const Json& mine, const Json& theirs) {
-  if (mine == before || mine == theirs) return theirs;
-  if (theirs == before) return mine;
+  if (AreSame(mine, before) || AreSame(mine, theirs)) return theirs;
+  if (AreSame(theirs, before)) return mine;
   const Json old = Opened(before), here = Opened(mine), there = Opened(theirs);
-  if (!old.is_object() || !here.is_object() || !there.is_object()) return theirs;
-  Json merged = Json::object();
+  if (!old.IsMap() || !here.IsMap() || !there.IsMap()) return theirs;
+  Json merged = Json::Map();
   for (const Json* record : {&there, &here})
-    for (const auto& [key, value] : record->items()) {
-      const Json both = Merged(old.value(key, Json()), here.value(key, Json()), there.value(key, Json()));
-      if (!both.is_null()) merged[key] = both;
-    }
-  return theirs.is_string() ? Json(merged.dump()) : merged;
+    for (const auto& [key, value] : record->Members())
+      if (Json both = Merged(old[key], here[key], there[key]); !both.IsNone()) merged[key] = std::move(both);
+  return theirs.IsMap() ? merged : Json(merged.ToJson());
 }
 
 }  // namespace
 
 std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
   try {
-    const Json json = Received(text);
-    if (!json.is_object()) throw std::runtime_error("it is no object");
+    const Json json = Json::Parse(text);
+    if (!json.IsMap()) throw std::runtime_error("it is no object");
     SyncAnswer answer;
     answer.playerId = Text(json, "playerId");
     answer.token = Text(json, "token");
@@ -96,16 +102,15 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
     answer.lastSharedStateUpdate = Time(json, "lastSharedStateUpdate");
     answer.createdDate = Time(json, "createdDate");
     answer.serverTime = Time(json, "serverTime");
-    if (const auto value = json.find("maxProgress"); value != json.end() && value->is_number_integer())
-      answer.maxProgress = value->get<int>();
-    if (const auto value = json.find("runFullSync"); value != json.end()) answer.runFullSync = *value == true;
-    if (json.contains("socialState")) answer.socialState = PostReceive(json["socialState"]);
+    if (const auto* progress = json["maxProgress"].If<std::int64_t>(); progress && std::in_range<int>(*progress))
+      answer.maxProgress = static_cast<int>(*progress);
+    answer.runFullSync = json["runFullSync"].AsTruth();
+    answer.socialState = PostReceive(json["socialState"]);
     answer.gameData = Tables(json, "gameData");
     answer.sharedData = Tables(json, "sharedData");
     answer.listStateData = Tables(json, "listStateData");
-    if (json.contains("playerData") && !json["playerData"].is_null())
-      for (const auto& [id, record] : json["playerData"].items())
-        if (const auto sound = PostReceive(record)) answer.playerData.push_back({id, *sound});
+    for (const auto& [id, record] : json["playerData"].Members())
+      if (const auto sound = PostReceive(record)) answer.playerData.push_back({id, *sound});
     return answer;
   } catch (const std::exception& error) {
     Engine::LogWarning(std::string("ModelSync cannot read what came from the server: ") + error.what());
@@ -114,34 +119,37 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
 }
 
 std::optional<std::vector<SyncRow>> ReadRows(const std::string& text) {
-  const Json json = Received(text);
-  if (!json.is_array()) return std::nullopt;
+  const Json json = Parsed(text);
+  if (!json.IsList()) return std::nullopt;
   std::vector<SyncRow> rows;
-  for (const Json& row : json)
-    if (row.is_object() && row.contains("id")) rows.push_back({TextOf(row["id"]), row.dump()});
+  for (const Json& row : json.Items())
+    if (row.Has("id")) rows.push_back({row["id"].ToText(), row.ToJson()});
   return rows;
 }
 
 std::string MergedRecord(const std::string& before, const std::string& mine, const std::string& theirs) {
-  const Json record = Received(theirs), merged = Merged(Received(before), Received(mine), record);
-  return merged == record ? theirs : merged.dump();
+  const Json record = Parsed(theirs), merged = Merged(Parsed(before), Parsed(mine), record);
+  return AreSame(merged, record) ? theirs : merged.ToJson();
 }
 
 std::string UploadText(const SyncUpdates& updates) {
-  Json body = {{"playerData", Json::object()}};
+  Json records = Json::Map(), tables;
   for (const auto& [id, json] : updates.playerData)
-    if (Json record = Parsed(id, json); record.is_object()) body["playerData"][id] = std::move(record);
+    if (Json record = Stored(id, json); record.IsMap()) records[id] = std::move(record);
   for (const auto& [table, rows] : updates.listStateData)
     for (const std::string& json : rows)
-      if (Json row = Parsed(table, json); row.is_object()) body["listStateData"][table].push_back(std::move(row));
-  return body.dump(-1, ' ', false, Json::error_handler_t::replace);
+      if (Json row = Stored(table, json); row.IsMap()) tables[table].Add(std::move(row));
+  Json body;
+  body["playerData"] = std::move(records);
+  if (tables.IsMap()) body["listStateData"] = std::move(tables);
+  return body.ToJson();
 }
 
 std::string ConfigUploadText(const std::string& json, const std::string& id, bool isBlob) {
-  Json row = Json::parse(json);
-  if (isBlob) row = {{"data", Engine::ToBase64(row.dump())}};
+  Json row = Json::Parse(json);
+  if (isBlob) row = Json::Map{{"data", Engine::ToBase64(row.ToJson())}};
   row["id"] = id;
-  return Json::array({row}).dump();
+  return Json(Json::List{row}).ToJson();
 }
 
 std::string AdjustTableToServerTableName(const std::string& tableName) {
