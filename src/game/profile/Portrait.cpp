@@ -3,11 +3,21 @@
 #include <algorithm>
 #include <cmath>
 
+#include "characters/dress/ZunaRoleEntity.h"
 #include "engine/render/Sprite.h"
 
 namespace Game {
 
 using Engine::Color;
+
+void OpenEyes(Brisel::ZunaRoleEntity& girl) {
+  constexpr float Shut = 15;  // degrees
+  const Engine::Ref<Engine::Transform> lids[] = {girl.Dress()->GetBone("Face L UpperLid"),
+                                                 girl.Dress()->GetBone("Face R UpperLid")};
+  const auto isShut = [](const auto& lid) { return lid && std::remainder(lid->LocalAngles().x, 360.0f) > Shut; };
+  if (std::ranges::all_of(lids, isShut))
+    for (const auto& lid : lids) lid->SetLocalAngles({});
+}
 
 Engine::Ref<Engine::Sprite> Portrait(const Engine::Texture& photo, const Color& ground, int size) {
   constexpr Color White = {1, 1, 1, 1};

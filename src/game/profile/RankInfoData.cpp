@@ -15,6 +15,7 @@
 #include "framework/util/QbTool.h"
 #include "framework/util/ZunaTransformExtensions.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/profile/Portrait.h"
 #include "game/profile/Rivals.h"
 #include "game/record/SavedRecord.h"
 
@@ -107,6 +108,7 @@ void RankInfoData::UpdateHeadPis(const Roles& roles) {
     eye.SetParent(&role->GetTransform());
     eye.SetLocalPosition({0, 1.5f, 1});
     eye.SetLocalAngles({0, -180, 0});
+    OpenEyes(*role);
     headPics.push_back(CoverShootPhotoView::GetScreenShotWithRatio(1, camera, Brisel::TextureFormat::ARGB32));
     Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&role->GetTransform(), layer);
     role->Object().SetActive(wasActive);

@@ -1,7 +1,5 @@
 #include "activities/show/cover/CoverShootSceneManager.h"
 
-#include <algorithm>
-#include <cmath>
 #include <filesystem>
 
 #include "activities/show/CovershootRecordData.h"
@@ -26,6 +24,7 @@
 #include "framework/device/DeviceSignals.h"
 #include "framework/util/QbAction.h"
 #include "game/guide/GuideData.h"
+#include "game/profile/Portrait.h"
 
 namespace Game {
 
@@ -185,18 +184,6 @@ const CoverShootSceneManager::Frame& CoverShootSceneManager::GetNextShootView() 
   return (next == m_ShotViewDict.end() ? m_ShotViewDict.begin() : next)->second;
 }
 
-// Nobody wants a photo on which she blinks. A wink stays.
-void CoverShootSceneManager::OpenEyes() {
-  constexpr float Shut = 15;  // degrees
-  for (const Role& girl : m_Roles) {
-    const Engine::Ref<Engine::Transform> lids[] = {girl->Dress()->GetBone("Face L UpperLid"),
-                                                   girl->Dress()->GetBone("Face R UpperLid")};
-    const auto isShut = [](const auto& lid) { return std::remainder(lid->LocalAngles().x, 360.0f) > Shut; };
-    if (std::ranges::all_of(lids, isShut))
-      for (const auto& lid : lids) lid->SetLocalAngles({});
-  }
-}
-
 Routine CoverShootSceneManager::TakePhoto() {
   const Brisel::TouchLock lock;
   m_CameraEffect->SetActive(false);
@@ -207,7 +194,7 @@ Routine CoverShootSceneManager::TakePhoto() {
   }
   if (m_CurShootView) m_CurShootView->SetSelectedEnable(false);
   m_CurShootView = GetNextShootView();
-  OpenEyes();
+  for (const Role& girl : m_Roles) OpenEyes(*girl);
   co_await m_CurShootView->TakeShoot();
 
   m_CameraEffect->SetActive(true);

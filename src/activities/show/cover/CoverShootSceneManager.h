@@ -55,7 +55,6 @@ class CoverShootSceneManager : public GameGenericSceneBase {
   Engine::Routine OpenStartPanel();
   Engine::Routine PlayRandomAnim(CoverShootAnimData::Entries poses);
   Engine::Routine TakePhoto();
-  void OpenEyes();
   void BeginPart(Brisel::CoverShootPart part);
   void EndPart() const;
 
