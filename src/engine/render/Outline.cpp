@@ -62,7 +62,7 @@ void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& 
         ScreenPoint point = end;
         point.place.x += out.x * pixel.x * distance * end.place.w;
         point.place.y += out.y * pixel.y * distance * end.place.w;
-        // Right at the border of clothes other parts of the texture would shine in; scenery has room around each picture.
+        // At the border of clothes other parts of the texture would shine in; scenery has room round its pictures.
         if (lit) point.texel = Lerp(end.texel, inside, 0.2f);
         point.texel2 = {1 - distance, light};  // how much is seen of it, and how its light counts
         if (!lit) point.light.a = 0;
