@@ -14,6 +14,7 @@ using Json = nlohmann::json;  // sorts members: a server may keep them in anothe
 
 constexpr const char* Key = "sentRecords";
 constexpr const char* PlayerTable = "state";
+constexpr const char* Record = "record";
 
 std::string Checksum(const Json& record) {
   std::uint64_t sum = 0xcbf29ce484222325;
@@ -35,8 +36,8 @@ SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) {
     for (const Json& each : known)
       if (each.is_string())
         sums_[name].push_back(each);
-      else if (each.is_object())
-        agreed_[name] = each.dump();
+      else if (each.is_object() && each.contains(Record) && each[Record].is_string())
+        agreed_[name] = each[Record];
 }
 
 void SentRecords::Sending(const SyncUpdates& updates) {
@@ -98,9 +99,8 @@ void SentRecords::Forget() {
 void SentRecords::Save() {
   Json saved = Json::object();
   for (const auto& [name, sums] : sums_) saved[name] = sums;
-  for (const auto& [name, json] : agreed_)
-    if (const Json record = Json::parse(json, nullptr, false); record.is_object()) saved[name].push_back(record);
-  store_->SaveSyncInfo(Key, saved.dump());
+  for (const auto& [name, json] : agreed_) saved[name].push_back(Json::object({{Record, json}}));
+  store_->SaveSyncInfo(Key, saved.dump(-1, ' ', false, Json::error_handler_t::replace));
 }
 
 }  // namespace Quillo
