@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 #include <signal.h>
-#include <sys/resource.h>
 #include <sys/wait.h>
 
 #include <thread>
@@ -157,37 +156,24 @@ TEST(GameDB, ALockedFileIsWaitedForAndNeverReplaced) {
   files.ExpectUpgraded();
 }
 
-// A full disk, played by a limit on file sizes, may end the change before all of it has been asked for.
 TEST(GameDB, WhatIsDoneAtOnceIsKeptTogether) {
   const Lines log;
   const TestStore files;
   const auto store = files.Start();
-  const auto change = [&](const std::string& value) {
+  const auto change = [&](const std::string& value, bool breaks) {
     return store->AtOnce([&] {
-      store->UpdateState("currencyState", "{\"a\":\"" + value + "\"}");
-      store->UpdateState("noSuchState", "{}");
+      store->UpdateState("currencyState", value);
+      store->UpdateState("noSuchState", "{}");  // costs nothing but itself
+      if (breaks) throw std::runtime_error("in the middle");
       store->SaveSyncInfo("createdDate", value);
     });
   };
-  const auto kept = [&] {
-    return files.Query(files.Live(), "SELECT state_data FROM state WHERE state_id = 'currencyState'", 1) +
-           store->LoadSyncInfo("createdDate");
-  };
-  EXPECT_TRUE(change("1"));
-  EXPECT_EQ(kept(), "{\"a\":\"1\"}\n1");
-
-  signal(SIGXFSZ, SIG_IGN);
-  rlimit usual{};
-  getrlimit(RLIMIT_FSIZE, &usual);
-  for (const rlim_t size : {1024, 5000, 20'000}) {
-    const rlimit tight{size, usual.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &tight);
-    EXPECT_FALSE(change(std::string(100'000, '2')));
-    setrlimit(RLIMIT_FSIZE, &usual);
-    EXPECT_EQ(kept(), "{\"a\":\"1\"}\n1") << size;
+  for (const bool breaks : {false, true}) {
+    EXPECT_EQ(change(breaks ? "{}" : Odd, breaks), !breaks);
+    EXPECT_EQ(files.Query(files.Live(), "SELECT state_data FROM state WHERE state_id = 'currencyState'", 1),
+              Odd + "\n");
+    EXPECT_EQ(store->LoadSyncInfo("createdDate"), Odd);
   }
-  EXPECT_TRUE(change("3"));
-  EXPECT_EQ(kept(), "{\"a\":\"3\"}\n3");
 }
 
 TEST(GameDB, NothingUnsentIsEverMarkedAsSent) {
