@@ -68,6 +68,9 @@ TEST_F(ModelTest, RefusesWhatIsNotSound) {
       {"a list reaches beyond", R"("byteOffset": 36)", R"("byteOffset": 18446744073709551612)"},
       {"a list reaches beyond", R"("count": 3)", R"("count": 1537228672809129303)"},
       {"a list of an unknown kind", "\"buffer\": 0,", "\"buffer\": 0, \"byteStride\": 4,"},
+      {"a picture reaches beyond", "\"byteLength\": 12}]",
+       R"("byteLength": 9999}], "images": [{"bufferView": 1, "mimeType": "image/png"}], "textures": [{"source": 0}],
+          "materials": [{"pbrMetallicRoughness": {"baseColorTexture": {"index": 0}}}])"},
       {"has too many levels", "[{\"mesh\": 0}", chain + ", {}"},
       {"has too many levels", "{\"mesh\": 0}", "{\"mesh\": 0, \"extras\": " + deep + deepEnd + "}"},
       {"hangs on a joint that is not there",
@@ -107,6 +110,15 @@ TEST_F(ModelTest, RefusesAPictureThatNoTextureCouldHold) {
   std::string bytes = "\xff\xd8\xff\xc0";
   bytes += std::string("\0\x11\x08\xff\xdc\xff\xdc\x03\x01\x11\0\x02\x11\x01\x03\x11\x01", 17);
   EXPECT_FALSE(Texture::FromPicture(bytes + std::string(22, '\0')));
+}
+
+// A table of a JPEG has 256 codes at most. The second one of this segment has 16 times 255.
+TEST_F(ModelTest, RefusesAPictureWithTooManyCodes) {
+  const std::string sound = std::string("\0\1", 2) + std::string(15, '\0') + "\5";
+  const std::string head = std::string("\xff\xd8\xff\xc4\0\x26", 6) + sound;
+  const std::string frame = std::string("\xff\xc0\0\x0b\x08\0\1\0\1\1\1\x11\0", 13);
+  EXPECT_TRUE(Texture::FromPicture(head + sound + frame));
+  EXPECT_FALSE(Texture::FromPicture(head + '\0' + std::string(16, '\xff') + std::string(5000, '\1') + frame));
 }
 
 // Many share a picture that lies beside them, and nothing but the model names it.

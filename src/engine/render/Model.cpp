@@ -46,10 +46,11 @@ bool IsTooDeep(std::string_view json) {
   return false;
 }
 
-// Pictures are unpacked later, aside, and only if somebody looks at them.
+// Pictures are unpacked later, aside, and only if somebody looks at them. For one within the file the loader has not
+// looked whether it lies there, so its bytes are taken later, too.
 bool KeepPacked(tinygltf::Image* image, int, std::string*, std::string*, int, int, const unsigned char* bytes, int size,
                 void*) {
-  image->image.assign(bytes, bytes + size);
+  if (image->bufferView < 0) image->image.assign(bytes, bytes + size);
   return true;
 }
 
@@ -126,13 +127,23 @@ class ModelReader {
     }
   }
 
+  std::string PackedPicture(const tinygltf::Image& image) const {
+    if (image.bufferView < 0) return {image.image.begin(), image.image.end()};
+    const tinygltf::BufferView& view = gltf_.bufferViews.at(static_cast<std::size_t>(image.bufferView));
+    const auto& bytes = gltf_.buffers.at(static_cast<std::size_t>(view.buffer)).data;
+    if (view.byteOffset > bytes.size() || view.byteLength > bytes.size() - view.byteOffset)
+      throw std::runtime_error("a picture reaches beyond the file's end");
+    const auto start = bytes.begin() + static_cast<std::ptrdiff_t>(view.byteOffset);
+    return {start, start + static_cast<std::ptrdiff_t>(view.byteLength)};
+  }
+
   Ref<Texture> ReadTexture(int index) {
     if (index < 0) return nullptr;
     Ref<Texture>& texture = textures_[index];
     if (texture) return texture;
     const tinygltf::Texture& use = gltf_.textures.at(static_cast<std::size_t>(index));
     const tinygltf::Image& image = gltf_.images.at(static_cast<std::size_t>(use.source));
-    texture = Texture::FromPicture(std::string(image.image.begin(), image.image.end()));
+    texture = Texture::FromPicture(PackedPicture(image));
     if (!texture) throw std::runtime_error("the picture \"" + image.name + image.uri + "\" is not sound");
     if (use.sampler >= 0)
       texture->SetRepeating(gltf_.samplers.at(static_cast<std::size_t>(use.sampler)).wrapS ==

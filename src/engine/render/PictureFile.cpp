@@ -18,6 +18,29 @@ namespace {
 
 const stbi_uc* Bytes(const std::string& text) { return reinterpret_cast<const stbi_uc*>(text.data()); }
 
+// The library makes room for 256 codes in each table of a JPEG, and writes as many as the file says.
+bool HasSoundCodes(std::string_view bytes) {
+  if (!bytes.starts_with("\xFF\xD8")) return true;
+  const auto byte = [&](std::size_t at) { return at < bytes.size() ? static_cast<unsigned char>(bytes[at]) : 0; };
+  for (std::size_t at = bytes.find('\xFF', 2); at < bytes.size(); at = bytes.find('\xFF', at)) {
+    at = std::min(bytes.find_first_not_of('\xFF', at), bytes.size());
+    const int marker = byte(at++);
+    if (marker < 0xC0 || (marker >= 0xD0 && marker <= 0xD9)) continue;  // has no length: it stands within the picture
+    const std::size_t end = at + static_cast<std::size_t>(byte(at) << 8 | byte(at + 1));
+    if (marker != 0xC4) {
+      at = std::max(end, at + 2);
+      continue;
+    }
+    for (at += 2; at < end;) {
+      int codes = 0;
+      for (std::size_t length = 1; length <= 16; ++length) codes += byte(at + length);
+      if (codes > 256) return false;
+      at += 17 + static_cast<std::size_t>(codes);
+    }
+  }
+  return true;
+}
+
 // A damaged file ends in clear pixels, not in the player's way.
 std::vector<Color32> UnpackBytes(const std::string& bytes, int width, int height) {
   std::vector<Color32> pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
@@ -39,6 +62,7 @@ std::vector<Color32> UnpackBytes(const std::string& bytes, int width, int height
 std::shared_ptr<PictureFile> PictureFile::Open(std::string bytes) {
   auto file = std::make_shared<PictureFile>();
   int channels = 0;
+  if (!HasSoundCodes(bytes)) return nullptr;
   if (!stbi_info_from_memory(Bytes(bytes), static_cast<int>(bytes.size()), &file->width, &file->height, &channels))
     return nullptr;
   file->opaque = channels == 1 || channels == 3;
