@@ -169,7 +169,6 @@ TEST_F(ClipTest, TheAnimatorFollowsItsController) {
   EXPECT_NEAR(X(), 4, 0.01f);
   Frames(57);
   EXPECT_NEAR(X(), 0, 0.01f);
-  EXPECT_EQ(animator->StateLength(), 1);
   animator->Play("waving", 0.5f);
   animator->Apply();
   EXPECT_NEAR(X(), 15, 0.01f);

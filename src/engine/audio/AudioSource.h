@@ -25,7 +25,6 @@ class AudioSource final : public Component {
   void SetGroup(const Ref<AudioGroup>& group);
 
   // Whether it plays whenever its object becomes active.
-  bool PlaysByItself() const { return playsByItself_; }
   void SetPlaysByItself(bool plays) { playsByItself_ = plays; }
 
   // Goes on when it was paused, else begins. Without a clip, or on an inactive object, nothing is heard.

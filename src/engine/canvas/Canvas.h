@@ -16,16 +16,13 @@ class Canvas : public Component {
   // None on one that lies over everything.
   Ref<Camera> GetCamera() const { return camera_; }
   void SetCamera(const Ref<Camera>& camera);
-  float PlaneDistance() const { return distance_; }
   void SetPlaneDistance(float distance);
 
   // Behind what stands in the camera's scene, instead of over it.
   bool IsBehind() const { return behind_; }
-  void SetBehind(bool behind) { behind_ = behind; }
 
   // Among the canvases of one camera, or among those over everything, the higher one is nearer to the player.
   int Order() const { return order_; }
-  void SetOrder(int order) { order_ = order; }
 
   Vector2 Size() const;  // in canvas units
 

@@ -17,7 +17,6 @@ class EventSystem {
   void SetEnabled(bool enabled);  // off: fingers that are down are cancelled, and no element hears any more
 
   // How many pixels a finger may move before it drags.
-  int DragThreshold() const { return dragThreshold_; }
   void SetDragThreshold(int pixels) { dragThreshold_ = pixels; }
 
   // Whether the mouse, or that finger, is over the interface.

@@ -33,10 +33,6 @@ void Image::SetNativeSize() {
   if (sprite_) Rectangle().SetSize(sprite_->NativeSize());
 }
 
-void Image::SetType(ImageType type) {
-  type_ = type;
-  Redraw();
-}
 void Image::SetFillFrom(FillFrom from) {
   from_ = from;
   Redraw();
@@ -45,10 +41,6 @@ void Image::SetFillAmount(float part) {
   part = std::clamp(part, 0.f, 1.f);
   if (part == fill_) return;
   fill_ = part;
-  Redraw();
-}
-void Image::SetKeepsAspect(bool keep) {
-  keepAspect_ = keep;
   Redraw();
 }
 

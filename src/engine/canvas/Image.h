@@ -25,14 +25,10 @@ class Image : public Graphic {
   void SetNativeSize();  // that of the sprite
 
   ImageType GetType() const { return type_; }
-  void SetType(ImageType type);
   FillFrom GetFillFrom() const { return from_; }
   void SetFillFrom(FillFrom from);
   float FillAmount() const { return fill_; }
   void SetFillAmount(float part);  // 0 to 1
-
-  bool KeepsAspect() const { return keepAspect_; }
-  void SetKeepsAspect(bool keep);
 
   void Fields(Archive& fields) override;
   Ref<Texture> GetTexture() const override;

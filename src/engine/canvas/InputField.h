@@ -23,11 +23,8 @@ class InputField : public Component,
 
   const std::string& GetText() const { return text_; }
   void SetText(const std::string& text);
-  int CharacterLimit() const { return limit_; }  // characters, not bytes; 0 is none
-  void SetCharacterLimit(int limit) { limit_ = limit; }
   bool IsInteractable() const;
   void SetInteractable(bool interactable) { interactable_ = interactable; }
-  bool IsFocused() const { return focused_; }
 
   void OnPointerDown(PointerData) override {}
   void OnSelect() override;
@@ -42,7 +39,7 @@ class InputField : public Component,
   void Submit();
 
   std::string text_;
-  int limit_ = 0;
+  int limit_ = 0;  // characters, not bytes; 0 is none
   bool interactable_ = true;
   bool focused_ = false;
   Callback submit_;

@@ -110,7 +110,5 @@ void PointerInput::Apply(const Change& change) {
 bool PointerInput::IsDown() const {
   return std::ranges::any_of(fingers_, [](const Finger& finger) { return !finger.up; });
 }
-bool PointerInput::CameDown() const { return std::ranges::any_of(fingers_, &Finger::down); }
-bool PointerInput::WentUp() const { return std::ranges::any_of(fingers_, &Finger::up); }
 
 }  // namespace Engine

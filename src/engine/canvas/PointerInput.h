@@ -44,13 +44,10 @@ class PointerInput {
   const std::vector<Finger>& Fingers() const { return fingers_; }
   Vector2 Position() const { return position_; }  // of the mouse, or of the finger that moved last
   bool IsDown() const;                            // any finger, or the mouse's button
-  bool CameDown() const;
-  bool WentUp() const;
   bool BackPressed() const { return backPressed_; }  // was released in this frame
   float WheelSteps() const { return wheel_; }
 
   // Off: further fingers are ignored while one is down.
-  bool MultiTouch() const { return multiTouch_; }
   void SetMultiTouch(bool on);
 
   // Letters of this frame; \b erases one, \n ends the line.

@@ -7,11 +7,6 @@ namespace Engine {
 
 void RawImage::SetTexture(const Ref<Texture>& texture) { texture_ = texture; }
 
-void RawImage::SetTextureRect(const Rect& part) {
-  part_ = part;
-  Redraw();
-}
-
 void RawImage::SetNativeSize() {
   if (texture_) Rectangle().SetSize(texture_->Size() * part_.Size());
 }

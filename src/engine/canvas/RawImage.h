@@ -9,8 +9,6 @@ namespace Engine {
 class RawImage : public Graphic {
  public:
   void SetTexture(const Ref<Texture>& texture);
-  const Rect& TextureRect() const { return part_; }  // parts of one, from the lower left
-  void SetTextureRect(const Rect& part);
   void SetNativeSize();
 
   void Fields(Archive& fields) override;
@@ -22,7 +20,7 @@ class RawImage : public Graphic {
 
  private:
   Ref<Texture> texture_;
-  Rect part_ = {0, 0, 1, 1};
+  Rect part_ = {0, 0, 1, 1};  // parts of one, from the lower left
 };
 
 }  // namespace Engine

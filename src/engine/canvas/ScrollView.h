@@ -34,8 +34,7 @@ class ScrollView : public Component,
   void SetContent(const Ref<RectTransform>& content);
   RectTransform& Viewport() const;
 
-  Vector2 Velocity() const { return velocity_; }  // canvas units a second
-  void SetVelocity(Vector2 velocity) { velocity_ = velocity; }
+  void SetVelocity(Vector2 velocity) { velocity_ = velocity; }  // canvas units a second
   void StopMovement() { velocity_ = {}; }
 
   // 0, 0 shows the lower left end of the content, 1, 1 the upper right one; beyond them while it is pulled further.

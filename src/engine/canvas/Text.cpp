@@ -20,22 +20,9 @@ void Text::SetText(const std::string& text) {
   text_ = text;
   Redraw();
 }
-void Text::SetFontSize(float size) {
-  size_ = size;
-  Redraw();
-}
-void Text::SetAlignment(Align align, VerticalAlign vertical) {
-  align_ = align;
-  vertical_ = vertical;
-  Redraw();
-}
 void Text::SetOutline(const Color& color, float width) {
   outlineColor_ = color;
   outline_ = width;
-  Redraw();
-}
-void Text::SetWraps(bool wraps) {
-  wraps_ = wraps;
   Redraw();
 }
 void Text::SetRich(bool rich) {

@@ -17,10 +17,7 @@ class Text : public Graphic {
   const std::string& GetText() const { return text_; }
   void SetText(const std::string& text);
   float FontSize() const { return size_; }
-  void SetFontSize(float size);
-  void SetAlignment(Align align, VerticalAlign vertical);
   void SetOutline(const Color& color, float width);
-  void SetWraps(bool wraps);
   void SetRich(bool rich);  // whether tags count
 
   void SetColor(const Color& color) override;

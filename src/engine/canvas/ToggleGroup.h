@@ -16,7 +16,6 @@ class ToggleGroup : public Component {
   void SetAllowsAllOff(bool allow) { allowAllOff_ = allow; }
 
   Ref<Toggle> FirstOn() const;  // or none
-  bool AnyOn() const { return bool(FirstOn()); }
   void SetAllOff(bool tell = true);
 
   void Fields(Archive& fields) override;

@@ -25,7 +25,6 @@ class Animator final : public Component {
   void Apply() { mix_.Apply(Object()); }
 
   const std::string& State() const { return state_; }
-  float StateLength() const { return playing_ ? playing_->Length() : 0; }
   float StateTime() const { return playing_ ? playing_->Time() : 0; }
 
   // Leads to the next state as soon as the present one knows the word.

@@ -63,10 +63,9 @@ void Tell(const Program::Wanted& wanted, const DrawState& state, Vector2 targetS
     glUniform4f(wanted.place, state.tint.r * a, state.tint.g * a, state.tint.b * a, a);
   } else if (wanted.name == "targetSize") {
     glUniform2f(wanted.place, targetSize.x, targetSize.y);
-  } else if (state.material && wanted.name.ends_with("_ST")) {
-    const std::string name = wanted.name.substr(0, wanted.name.size() - 3);
-    const Vector2 tiling = state.material->GetTiling(name), offset = state.material->GetOffset(name);
-    glUniform4f(wanted.place, tiling.x, tiling.y, offset.x, offset.y);
+  } else if (state.material && wanted.name.ends_with("_Offset")) {
+    const Vector2 offset = state.material->GetOffset(wanted.name.substr(0, wanted.name.rfind('_')));
+    glUniform2f(wanted.place, offset.x, offset.y);
   } else {
     const Vector4 value = state.material ? state.material->Value(wanted.name) : DefaultOf(wanted.name);
     if (wanted.type == GL_FLOAT)

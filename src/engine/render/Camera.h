@@ -50,7 +50,6 @@ class Camera final : public Component {
   int PixelHeight() const { return static_cast<int>(PixelRect().height); }
   float Aspect() const;  // width by height; follows the target unless it is set
   void SetAspect(float aspect) { aspect_ = aspect; }
-  void ResetAspect() { aspect_ = 0; }
 
   Vector3 WorldToScreen(const Vector3& point) const;
   Vector3 ScreenToWorld(const Vector3& point) const;

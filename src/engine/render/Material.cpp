@@ -27,9 +27,6 @@ Ref<Material> Material::Copy() const {
   return copy;
 }
 
-std::string Material::ShaderName() const { return std::string(shader_->name); }
-bool Material::HasShader(const std::string& name) { return FindShader(name) != nullptr; }
-
 void Material::SetShader(const std::string& name) {
   if (const Shader* shader = FindShader(name))
     shader_ = shader;
@@ -44,7 +41,7 @@ const Material::Property* Material::Find(std::string_view name) const {
 
 Material::Property& Material::Edit(std::string_view name) {
   if (const Property* known = Find(name)) return const_cast<Property&>(*known);
-  return properties_.emplace_back(Property{std::string(name), nullptr, DefaultOf(name), {}, {1, 1}});
+  return properties_.emplace_back(Property{std::string(name), nullptr, DefaultOf(name), {}});
 }
 
 bool Material::Has(std::string_view property) const { return Find(property) || Reads(*shader_, property); }
@@ -74,12 +71,6 @@ Vector2 Material::GetOffset(std::string_view texture) const {
   return found ? found->offset : Vector2();
 }
 void Material::SetOffset(std::string_view texture, Vector2 offset) { Edit(texture).offset = offset; }
-
-Vector2 Material::GetTiling(std::string_view texture) const {
-  const Property* found = Find(texture);
-  return found ? found->tiling : Vector2{1, 1};
-}
-void Material::SetTiling(std::string_view texture, Vector2 tiling) { Edit(texture).tiling = tiling; }
 
 bool Material::IsKeywordOn(std::string_view keyword) const {
   return std::ranges::find(keywords_, keyword) != keywords_.end();

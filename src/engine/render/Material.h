@@ -21,9 +21,7 @@ class Material final : public Asset {
   Ref<Material> Copy() const;
 
   // Properties are kept. An unknown shader is a logged error and changes nothing.
-  std::string ShaderName() const;
   void SetShader(const std::string& name);
-  static bool HasShader(const std::string& name);
   const Shader& GetShader() const { return *shader_; }
 
   // Whether the shader reads it or it was set.
@@ -46,8 +44,6 @@ class Material final : public Asset {
   // Where a texture lies on the surface.
   Vector2 GetOffset(std::string_view texture = "_MainTex") const;
   void SetOffset(std::string_view texture, Vector2 offset);
-  Vector2 GetTiling(std::string_view texture = "_MainTex") const;
-  void SetTiling(std::string_view texture, Vector2 tiling);
 
   bool IsKeywordOn(std::string_view keyword) const;
   void SetKeyword(const std::string& keyword, bool on);
@@ -72,7 +68,6 @@ class Material final : public Asset {
     Ref<Texture> texture;
     Vector4 value;
     Vector2 offset;
-    Vector2 tiling{1, 1};
   };
   const Property* Find(std::string_view name) const;
   Property& Edit(std::string_view name);

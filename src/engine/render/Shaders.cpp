@@ -142,11 +142,11 @@ in vec2 at;
 in vec4 lit;
 uniform sampler2D _MainTex;
 uniform vec4 _ConeColor;
-uniform vec4 _ConeFalloff_ST;
+uniform vec2 _ConeFalloff_Offset;
 uniform vec4 tint;
 out vec4 result;
 void main() {
-  float band = 0.75 + 0.25 * cos(6.2832 * (at.y * 2.0 + _ConeFalloff_ST.w));
+  float band = 0.75 + 0.25 * cos(6.2832 * (at.y * 2.0 + _ConeFalloff_Offset.y));
   result = vec4(_ConeColor.rgb * _ConeColor.a * texture(_MainTex, at).rgb * lit.a * at.y * band, 0.0) * tint;
 })"},
     {"MIRROR", R"(

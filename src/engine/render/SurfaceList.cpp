@@ -66,8 +66,7 @@ struct Lighting {
 
 // Surfaces that lie on one another share their points unless their textures lie differently.
 bool SharePoints(const Material& one, const Material& other) {
-  return one.GetShader().lit == other.GetShader().lit && one.GetOffset() == other.GetOffset() &&
-         one.GetTiling() == other.GetTiling();
+  return one.GetShader().lit == other.GetShader().lit && one.GetOffset() == other.GetOffset();
 }
 
 // Girls, and what is round in the scenery.
@@ -256,12 +255,12 @@ void SurfaceList::AddOutlineOf(const Item& surface) {
 std::uint32_t SurfaceList::AddPoints(const Mesh& mesh, const Material& material) {
   const std::uint32_t first = batch_.PointCount();
   batch_.points.resize(first + posed_.points.size());
-  const Vector2 tiling = material.GetTiling(), offset = material.GetOffset();
+  const Vector2 offset = material.GetOffset();
   for (std::size_t i = 0; i < posed_.points.size(); ++i) {
     ScreenPoint& point = batch_.points[first + i];
     const Vector3& p = posed_.points[i];
     point.place = view_.toScreen * Vector4{p.x, p.y, p.z, 1};
-    point.texel = mesh.texels.empty() ? Vector2() : mesh.texels[i] * tiling + offset;
+    point.texel = mesh.texels.empty() ? Vector2() : mesh.texels[i] + offset;
     point.texel2 = mesh.texels2.empty() ? point.texel : mesh.texels2[i];
     point.light = mesh.colors.empty() ? Color32{255, 255, 255, 255} : mesh.colors[i];
   }

@@ -281,7 +281,6 @@ DateTime DateTime::FromUnixSeconds(std::int64_t seconds) {
 int DateTime::Year() const { return static_cast<int>(CalendarDay(ticks_).year()); }
 int DateTime::Month() const { return static_cast<unsigned>(CalendarDay(ticks_).month()); }
 int DateTime::Day() const { return static_cast<unsigned>(CalendarDay(ticks_).day()); }
-int DateTime::DayOfWeek() const { return static_cast<int>((ticks_ / TimeSpan::TicksPerDay + 1) % 7); }
 
 DateTime DateTime::ToLocal() const {
   return kind_ == TimeKind::Local ? *this : (*this + ZoneAt(ticks_)).WithKind(TimeKind::Local);

@@ -74,11 +74,9 @@ class DateTime {
   int Year() const;
   int Month() const;
   int Day() const;
-  int DayOfWeek() const;  // 0 is Sunday
   int Hour() const { return TimeOfDay().Hours(); }
   int Minute() const { return TimeOfDay().Minutes(); }
   int Second() const { return TimeOfDay().Seconds(); }
-  int Millisecond() const { return TimeOfDay().Milliseconds(); }
   DateTime Date() const { return DateTime(ticks_ - ticks_ % TimeSpan::TicksPerDay, kind_); }
   TimeSpan TimeOfDay() const { return TimeSpan(ticks_ % TimeSpan::TicksPerDay); }
 
@@ -93,7 +91,6 @@ class DateTime {
   DateTime& operator+=(TimeSpan span) { return *this = *this + span; }
   DateTime AddDays(double days) const { return *this + TimeSpan::FromDays(days); }
   DateTime AddHours(double hours) const { return *this + TimeSpan::FromHours(hours); }
-  DateTime AddMinutes(double minutes) const { return *this + TimeSpan::FromMinutes(minutes); }
   DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
 
   // The kind has no say in it.
