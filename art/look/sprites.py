@@ -47,6 +47,55 @@ def aim(rx, ry):
     return oval(0, 0, rx, ry, 'none', stroke='#4A1D40', stroke_width=9, stroke_dasharray='14 12.5', stroke_linecap='round', opacity='.22') + oval(0, 0, rx, ry, 'none', stroke=WHITE, stroke_width=6, stroke_dasharray='14 12.5', stroke_linecap='round')
 
 
+THINGS = {  # single drawings: width, height, foot (None: around the middle), and what draws it
+    'curtain': (700, 768, 768, lambda: group(popups.curtain_half(), -350, 0)),
+    'patch_dress': (236, 244, None, lambda: popups.patch('dress', -10)),
+    'patch_crown': (236, 244, None, lambda: popups.patch('crown', 10)),
+    'sewing_honey': (64, 66, None, lambda: popups.sewing_button('#FFC13B', '#CF7A10')),
+    'sewing_cream': (64, 66, None, lambda: popups.sewing_button('#FFF6E9', '#D9B49C')),
+    'sewing_mint': (64, 66, None, lambda: popups.sewing_button('#5FD3BF', '#17917F')),
+    'cake': (248, 240, None, lambda: group(popups.cake(), 0, 6)),
+    'purse': (256, 220, None, lambda: group(popups.purse(), 0, -16)),
+    'versus': (220, 230, None, lambda: shows.versus(0, 0)),
+    'star_open': (92, 96, None, lambda: shows.star_step(0, 0, False)),
+    'star_lit': (92, 96, None, lambda: shows.star_step(0, 0, True)),
+    'star_last_open': (120, 124, None, lambda: shows.star_step(0, 0, False, True)),
+    'star_last_lit': (120, 124, None, lambda: shows.star_step(0, 0, True, True)),
+    'column': (236, 650, 0, lambda: shows.column(False)),
+    'column_mine': (236, 650, 0, lambda: shows.column(True)),
+    'shelf': (560, 130, 118, lambda: tools.shelf(0, 0, 560)),
+    'sky': (1700, 612, None, lambda: group(town.backdrop(1700, 612), -850, -306)),
+    'ground': (town.TILE, 768 - GROUND, None, lambda: group(town.ground(town.TILE), -town.TILE / 2, -(768 + GROUND) / 2)),
+    'rays': (400, 400, None, lambda: screens.rays(0, 0, 200, n=14, opacity='1')),
+    'glow': (256, 256, None, lambda: circle(0, 0, 128, glow('#FFFFFF', '#FFFFFF00'))),
+    'sparkle': (48, 48, None, lambda: twinkle(0, 0, 23)),
+    'badge': (28, 28, None, lambda: circle(0, 0, 13, WHITE) + circle(0, 0, 9.5, VELVET)),
+    'tap_ring': (76, 76, None, lambda: circle(0, 0, 34, WHITE, opacity='.35') + circle(0, 0, 34, 'none', stroke=WHITE, stroke_width=5, opacity='.9')),
+    'aim': (190, 190, None, lambda: aim(87, 87)),
+    'aim_wide': (260, 140, None, lambda: aim(122, 62)),
+    'aim_face': (560, 360, None, lambda: aim(272, 172)),
+    'hop_shadow': (52, 16, None, lambda: oval(0, 0, 24, 6, '#5B0F34', opacity='.35')),
+    'day_thread': (656, 48, None, lambda: screens.day_thread(0, 0)),
+    'day_today': (124, 124, None, lambda: part('round', -62, -62, 124, 124, 'honey')),
+    'envelope': (424, 364, None, lambda: group(popups.envelope_back(), 0, -30)),
+    'envelope_front': (424, 216, None, lambda: group(popups.envelope_front(), 0, -105)),
+    'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)),
+    'wheel': (240, 326, None, lambda: popups.wheel(0, 2, ())),
+    'tick_box': (52, 56, None, lambda: popups.tick_box(0, 0)),
+    'trio': (400, 132, None, lambda: popups.trio(0, 0)),
+    'dance_ring': (224, 224, None, shows.ring),
+    'dance_halo': (212, 212, None, shows.halo),
+    'dance_ray': (479, 34, None, shows.ray),
+    'host': (180, 180, None, shows.host),
+    'editor': (180, 180, None, shows.editor),
+    'sticker_frame': (240, 240, None, photo.sticker_frame),
+    'viewfinder': (96, 96, None, photo.viewfinder),
+    'robe': (900, 230, None, lambda: group(tools.robe(), 0, -75)),
+    'sponge': (140, 110, None, goods.sponge),
+    'coins': (112, 104, None, goods.coins),
+}
+
+
 def drawing(kind, words):
     """Width, height and body of one line's drawing; of a dragged tool also where it works."""
     if kind == 'part':
@@ -113,22 +162,7 @@ def drawing(kind, words):
         return centred(180, 220, goods.gift_box(*GIFTS[words[1]], lid=(int(words[0]) - 1) * 13), 64)
     if kind == 'logo':
         return 600, 172, picture('logo', 0, 0, 600)
-    things = {'curtain': (700, 768, 768, lambda: group(popups.curtain_half(), -350, 0)), 'patch_dress': (236, 244, None, lambda: popups.patch('dress', -10)), 'patch_crown': (236, 244, None, lambda: popups.patch('crown', 10)),
-              'sewing_honey': (64, 66, None, lambda: popups.sewing_button('#FFC13B', '#CF7A10')), 'sewing_cream': (64, 66, None, lambda: popups.sewing_button('#FFF6E9', '#D9B49C')), 'sewing_mint': (64, 66, None, lambda: popups.sewing_button('#5FD3BF', '#17917F')),
-              'cake': (248, 240, None, lambda: group(popups.cake(), 0, 6)), 'purse': (256, 220, None, lambda: group(popups.purse(), 0, -16)), 'versus': (220, 230, None, lambda: shows.versus(0, 0)),
-              'star_open': (92, 96, None, lambda: shows.star_step(0, 0, False)), 'star_lit': (92, 96, None, lambda: shows.star_step(0, 0, True)), 'star_last_open': (120, 124, None, lambda: shows.star_step(0, 0, False, True)), 'star_last_lit': (120, 124, None, lambda: shows.star_step(0, 0, True, True)),
-              'column': (236, 650, 0, lambda: shows.column(False)), 'column_mine': (236, 650, 0, lambda: shows.column(True)), 'shelf': (560, 130, 118, lambda: tools.shelf(0, 0, 560)),
-              'sky': (1700, 612, None, lambda: group(town.backdrop(1700, 612), -850, -306)), 'ground': (town.TILE, 768 - GROUND, None, lambda: group(town.ground(town.TILE), -town.TILE / 2, -(768 + GROUND) / 2)),
-              'rays': (400, 400, None, lambda: screens.rays(0, 0, 200, n=14, opacity='1')), 'glow': (256, 256, None, lambda: circle(0, 0, 128, glow('#FFFFFF', '#FFFFFF00'))), 'sparkle': (48, 48, None, lambda: twinkle(0, 0, 23)),
-              'badge': (28, 28, None, lambda: circle(0, 0, 13, WHITE) + circle(0, 0, 9.5, VELVET)), 'tap_ring': (76, 76, None, lambda: circle(0, 0, 34, WHITE, opacity='.35') + circle(0, 0, 34, 'none', stroke=WHITE, stroke_width=5, opacity='.9')),
-              'aim': (190, 190, None, lambda: aim(87, 87)), 'aim_wide': (260, 140, None, lambda: aim(122, 62)), 'aim_face': (560, 360, None, lambda: aim(272, 172)),
-              'hop_shadow': (52, 16, None, lambda: oval(0, 0, 24, 6, '#5B0F34', opacity='.35')), 'day_thread': (656, 48, None, lambda: screens.day_thread(0, 0)), 'day_today': (124, 124, None, lambda: part('round', -62, -62, 124, 124, 'honey')),
-              'envelope': (424, 364, None, lambda: group(popups.envelope_back(), 0, -30)), 'envelope_front': (424, 216, None, lambda: group(popups.envelope_front(), 0, -105)),
-              'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)), 'wheel': (240, 326, None, lambda: popups.wheel(0, 2, ())), 'tick_box': (52, 56, None, lambda: popups.tick_box(0, 0)), 'trio': (400, 132, None, lambda: popups.trio(0, 0)),
-              'dance_ring': (224, 224, None, shows.ring), 'dance_halo': (212, 212, None, shows.halo), 'dance_ray': (479, 34, None, shows.ray), 'host': (180, 180, None, shows.host),
-              'editor': (180, 180, None, shows.editor), 'sticker_frame': (240, 240, None, photo.sticker_frame), 'viewfinder': (96, 96, None, photo.viewfinder),
-              'robe': (900, 230, None, lambda: group(tools.robe(), 0, -75)), 'sponge': (140, 110, None, goods.sponge), 'coins': (112, 104, None, goods.coins)}
-    width, height, foot, draw = things[kind]
+    width, height, foot, draw = THINGS[kind]
     return centred(width, height, draw(), foot)
 
 
