@@ -76,7 +76,6 @@ THINGS = {  # single drawings: width, height, foot (None: around the middle), an
     'aim_face': (560, 360, None, lambda: aim(272, 172)),
     'hop_shadow': (52, 16, None, lambda: oval(0, 0, 24, 6, '#5B0F34', opacity='.35')),
     'day_thread': (656, 48, None, lambda: screens.day_thread(0, 0)),
-    'day_today': (124, 124, None, lambda: part('round', -62, -62, 124, 124, 'honey')),
     'envelope': (424, 364, None, lambda: group(popups.envelope_back(), 0, -30)),
     'envelope_front': (424, 216, None, lambda: group(popups.envelope_front(), 0, -105)),
     'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)),
