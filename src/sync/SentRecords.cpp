@@ -1,10 +1,10 @@
 #include "sync/SentRecords.h"
 
 #include <algorithm>
-#include <cstdio>
 #include <nlohmann/json.hpp>
 
 #include "data/db/IGameDB.h"
+#include "engine/values/Encoding.h"
 #include "sync/SyncUpdates.h"
 
 namespace Quillo {
@@ -17,12 +17,7 @@ constexpr const char* PlayerTable = "state";
 constexpr const char* Record = "record";
 
 std::string Checksum(const Json& record) {
-  std::uint64_t sum = 0xcbf29ce484222325;
-  for (const unsigned char letter : record.dump(-1, ' ', false, Json::error_handler_t::replace))
-    sum = (sum ^ letter) * 0x100000001b3;
-  char text[17];
-  std::snprintf(text, sizeof text, "%016llx", static_cast<unsigned long long>(sum));
-  return text;
+  return Engine::Checksum(record.dump(-1, ' ', false, Json::error_handler_t::replace));
 }
 
 std::string Name(const std::string& table, const std::string& id) { return table + "/" + id; }

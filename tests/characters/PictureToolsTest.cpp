@@ -10,6 +10,7 @@
 #include "engine/render/Room.h"
 #include "engine/world/Transform.h"
 #include "tests/engine/EngineTest.h"
+#include "tests/engine/Square.h"
 
 using namespace Brisel;
 using namespace Engine;
@@ -22,31 +23,17 @@ class PictureToolsTest : public EngineTest {
     Window::Open({.width = 480, .height = 270, .offscreen = true, .title = ""});
     SetDrawing(false);
   }
-
-  // A square of a metre that is seen by who looks along its z axis.
-  static Ref<MeshRenderer> Square(const std::string& shader, const Color& color, const Vector3& at) {
-    const Ref<Mesh> mesh = Make<Mesh>();
-    mesh->points = {{-0.5f, -0.5f}, {-0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, -0.5f}};
-    mesh->texels = {{0, 0}, {0, 1}, {1, 1}, {1, 0}};
-    mesh->indices = {0, 1, 2, 0, 2, 3};
-    const Ref<MeshRenderer> square = GameObject::Create("Square")->Add<MeshRenderer>();
-    square->SetMesh(mesh);
-    const Ref<Material> material = Material::Create(shader);
-    material->SetMainColor(color);
-    square->SetSharedMaterial(material);
-    square->GetTransform().SetPosition(at);
-    return square;
-  }
 };
 
 TEST_F(PictureToolsTest, ColoursKeepTheirHue) {
   const auto near = [](const Vector3& one, const Vector3& other) { return Distance(one, other) < 0.001f; };
   EXPECT_TRUE(near(ZunaColorConvert::Rgb2Hsl({1, 0, 0, 1}), {0, 1, 0.5f}));
   EXPECT_TRUE(near(ZunaColorConvert::Rgb2Hsl({0.3f, 0.3f, 0.3f, 1}), {0, 0, 0.3f}));
-  for (const Color& color : {Color{1, 0, 0}, Color{0.2f, 0.7f, 0.4f}, Color{0.1f, 0.1f, 0.9f}, Color{0.8f, 0.8f, 0.1f}}) {
-    for (const Color& same : {ZunaColorConvert::Hsl2Rgb(ZunaColorConvert::Rgb2Hsl(color)),
-                              ZunaColorConvert::Hsv2Rgb(ZunaColorConvert::Rgb2Hsv(color)),
-                              ZunaColorBlend::ReplaceHue(color, color)})
+  for (const Color& color :
+       {Color{1, 0, 0}, Color{0.2f, 0.7f, 0.4f}, Color{0.1f, 0.1f, 0.9f}, Color{0.8f, 0.8f, 0.1f}}) {
+    for (const Color& same :
+         {ZunaColorConvert::Hsl2Rgb(ZunaColorConvert::Rgb2Hsl(color)),
+          ZunaColorConvert::Hsv2Rgb(ZunaColorConvert::Rgb2Hsv(color)), ZunaColorBlend::ReplaceHue(color, color)})
       EXPECT_TRUE(near({same.r, same.g, same.b}, {color.r, color.g, color.b}));
   }
   const Color blue = ZunaColorBlend::ReplaceHue({1, 0.5f, 0.5f, 0.2f}, Color{0, 0, 0.4f, 1});
@@ -64,8 +51,8 @@ TEST_F(PictureToolsTest, AShotCutsOutItsBackground) {
   const Ref<Camera> camera = GameObject::Create("Camera")->Add<Camera>();
   camera->orthographic = true;
   camera->orthographicSize = 1;
-  Square("Blended", {1, 0, 0, 1}, {0, 0, 2});
-  Square("Blended", {0, 0, 1, 0.5f}, {-1, 0, 2});
+  AddSquare("Blended", {1, 0, 0, 1}, {0, 0, 2});
+  AddSquare("Blended", {0, 0, 1, 0.5f}, {-1, 0, 2});
   const auto shot = ZunaShot::CaptureScreen({0, 0, 480, 270}, camera, 0.5f, TextureFormat::ARGB32, true);
   EXPECT_EQ(shot->Size(), Vector2(240, 135));
   const Color32 solid = shot->GetPixel(120, 67), half = shot->GetPixel(52, 67);
@@ -82,7 +69,7 @@ TEST_F(PictureToolsTest, AMirrorShowsWhatStandsBeforeIt) {
   camera->backgroundColor = {0, 0, 0, 1};
   camera->GetTransform().SetPosition({0, 1, -2});
   camera->GetTransform().SetAngles({30, 0, 0});
-  Square("Blended", {1, 0, 0, 1}, {0.5f, 1.2f, 1.5f});
+  AddSquare("Blended", {1, 0, 0, 1}, {0.5f, 1.2f, 1.5f});
   const Ref<GameObject> mirror = GameObject::Create("Mirror");
   const Ref<MeshRenderer> surface = mirror->Add<MeshRenderer>();
   const Ref<Mesh> lying = Make<Mesh>();
@@ -108,7 +95,7 @@ TEST_F(PictureToolsTest, AMirrorShowsWhatStandsBeforeIt) {
 
 TEST_F(PictureToolsTest, MaterialsTakeTheirTurn) {
   EXPECT_EQ(ZunaRenderQueue::GetQueueValue(2500), 2000);
-  const auto square = Square("Character", {1, 1, 1, 1}, {});
+  const auto square = AddSquare("Character", {1, 1, 1, 1}, {});
   square->Object().Add<ZunaRenderQueueSetter>()->SetQueue(3000, 5);
   EXPECT_EQ(square->SharedMaterial()->RenderQueue(), 3005);
 }

@@ -16,6 +16,11 @@ ZunaDressCoverLayer ZunaDressItemHolder::CoverLayer() const {
   return own != ZunaDressCoverLayer::None ? own : ParentHolder().As<ZunaDressCategoryHolder>()->CoverLayer();
 }
 
+bool ZunaDressItemHolder::IsMain() const {
+  const auto category = ParentHolder().As<ZunaDressCategoryHolder>();
+  return category && category->isMain;
+}
+
 void ZunaDressItemHolder::LinkRoleDressItemHolder(const Ref<ZunaRoleDressItemHolder>& entry) {
   if (std::ranges::find(m_LinkedRoleDressItemHolders, entry) == m_LinkedRoleDressItemHolders.end())
     m_LinkedRoleDressItemHolders.push_back(entry);

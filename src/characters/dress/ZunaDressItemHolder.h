@@ -20,6 +20,7 @@ class ZunaDressItemHolder : public ZunaAssetHolderBase {
   // Its own, or else its category's.
   ZunaDressCoverLayer CoverLayer() const override;
   std::string CategoryId() const { return ParentHolder()->id; }
+  bool IsMain() const;  // of a category that is always worn
 
   // The offers of the shops that point at it, each once.
   const std::vector<Engine::Ref<ZunaRoleDressItemHolder>>& LinkedRoleDressItemHolders() const {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "characters/dress/ZunaDressCategoryHolder.h"
 #include "framework/util/ZunaData.h"
 
 namespace Brisel {
@@ -11,8 +10,6 @@ using Engine::Ref;
 using Item = Ref<ZunaDressItemHolder>;
 
 namespace {
-
-bool IsMain(const ZunaDressItemHolder& item) { return item.ParentHolder().As<ZunaDressCategoryHolder>()->isMain; }
 
 bool Holds(const ZunaRoleDressData::Conflicts& conflicts, const Item& item) {
   return std::ranges::find(conflicts, item, &ZunaDressItemConflictData::itemHolder) != conflicts.end();
@@ -42,7 +39,7 @@ void ZunaRoleDressData::RemoveDress(const std::string& itemId) {
       entry->second = nullptr;
       IsBasicChanged = true;
     }
-  if (IsMain(*worn->ItemHolder)) RememberCover(worn->ItemHolder);
+  if (worn->ItemHolder->IsMain()) RememberCover(worn->ItemHolder);
   const auto place = std::ranges::find(m_Worn, worn);
   *place = nullptr;
   m_FreePlaces.push_back(static_cast<std::size_t>(place - m_Worn.begin()));
@@ -129,7 +126,7 @@ ZunaRoleDressData::Conflicts ZunaRoleDressData::GetDressConflictDatas(const Item
 
 void ZunaRoleDressData::TryFillUpDressItem(const Item& itemHolder, Ids& shouldAddedItemIds, const Ids& currItemIds,
                                            bool onlyInMainCategory) const {
-  if (!itemHolder || (onlyInMainCategory && !IsMain(*itemHolder))) return;
+  if (!itemHolder || (onlyInMainCategory && !itemHolder->IsMain())) return;
   if (!GetDressConflictDatas(itemHolder, shouldAddedItemIds).empty()) return;
   if (!GetDressConflictDatas(itemHolder, currItemIds).empty()) return;
   shouldAddedItemIds.push_back(itemHolder->id);

@@ -8,6 +8,7 @@
 
 #include "data/db/SqlConnection.h"
 #include "engine/device/Files.h"
+#include "engine/values/Encoding.h"
 
 namespace {
 
@@ -29,15 +30,6 @@ Json ReadTable(const std::filesystem::path& path) {
   } catch (const Json::exception& error) {
     throw std::runtime_error(path.string() + ": " + error.what());
   }
-}
-
-std::string Checksum(const std::vector<SqlStatement>& statements) {
-  std::uint64_t sum = 0xcbf29ce484222325;
-  for (const SqlStatement& statement : statements)
-    for (const unsigned char letter : statement.WithValues()) sum = (sum ^ letter) * 0x100000001b3;
-  char text[17];
-  std::snprintf(text, sizeof text, "%016llx", static_cast<unsigned long long>(sum));
-  return text;
 }
 
 // The statements that make one table with all its rows.
@@ -104,7 +96,9 @@ void Write(const std::string& path, const Tables& tables, int version) {
 
 void Build(const std::filesystem::path& folder, const std::string& target, bool raise) {
   const Tables tables = ReadTables(folder);
-  const std::string contents = Checksum(tables.statements);
+  std::string all;
+  for (const SqlStatement& statement : tables.statements) all += statement.WithValues();
+  const std::string contents = Engine::Checksum(all);
   const Json noted = ReadTable(folder / "version.json");
   Version version{noted.at("version"), noted.at("contents")};
   if (version.contents != contents) {

@@ -1,6 +1,7 @@
 #include "engine/values/Encoding.h"
 
 #include <cstdint>
+#include <cstdio>
 
 namespace Engine {
 namespace {
@@ -56,6 +57,14 @@ std::optional<std::string> FromBase64(std::string_view text) {
     bytes += static_cast<char>(bits >> held & 0xFF);
   }
   return bytes;
+}
+
+std::string Checksum(std::string_view text) {
+  std::uint64_t sum = 0xcbf29ce484222325;
+  for (const unsigned char letter : text) sum = (sum ^ letter) * 0x100000001b3;
+  char digits[17];
+  std::snprintf(digits, sizeof digits, "%016llx", static_cast<unsigned long long>(sum));
+  return digits;
 }
 
 }  // namespace Engine

@@ -1,6 +1,6 @@
 #pragma once
 
-// Texts and bytes on their way through addresses and other texts.
+// Texts and bytes on their way through addresses and other texts, and what stands for a long one.
 
 #include <optional>
 #include <string>
@@ -13,5 +13,8 @@ std::string EscapeForUrl(std::string_view text);
 
 std::string ToBase64(std::string_view bytes);
 std::optional<std::string> FromBase64(std::string_view text);  // none when it is not Base64
+
+// Sixteen hexadecimal digits that change with the text.
+std::string Checksum(std::string_view text);
 
 }  // namespace Engine

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "characters/dress/ZunaDressCategoryHolder.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/canvas/Image.h"
 #include "engine/device/Device.h"
@@ -42,11 +41,6 @@ constexpr float BackIn = 68, BackOut = -72, PanelOut = 463;  // local places of 
 
 using Ids = std::vector<std::string>;
 
-bool IsMain(const Brisel::ZunaDressItemHolder& item) {
-  const auto category = item.ParentHolder().As<Brisel::ZunaDressCategoryHolder>();
-  return category && category->isMain;
-}
-
 }  // namespace
 
 void GameDressupSceneManage::Wire(Engine::Injector& from) {
@@ -85,9 +79,9 @@ void GameDressupSceneManage::initCharacter() {
 }
 
 void GameDressupSceneManage::SetUpGirl(std::size_t index) {
-  const Engine::Ref<Brisel::ISceneAnimationData> idle[] = {
-      Engine::Make<Dressup01AnimationData>(), Engine::Make<Dressup02AnimationData>(),
-      Engine::Make<Dressup03AnimationData>()};
+  const Engine::Ref<Brisel::ISceneAnimationData> idle[] = {Engine::Make<Dressup01AnimationData>(),
+                                                           Engine::Make<Dressup02AnimationData>(),
+                                                           Engine::Make<Dressup03AnimationData>()};
   constexpr struct {
     const char* controller;
     float x, angle;
@@ -231,15 +225,14 @@ void GameDressupSceneManage::AddRandomDress() {
 
 void GameDressupSceneManage::DressAtRandom(const Role& girl) {
   const auto& dress = girl->Dress();
-  const auto entries =
-      dress->DressHolder()->GetRandomSuitItemHolders(ZunaDressupData::GetSceneID(m_SceneID), true);
+  const auto entries = dress->DressHolder()->GetRandomSuitItemHolders(ZunaDressupData::GetSceneID(m_SceneID), true);
   const bool bringsShoes = std::ranges::any_of(
       entries, [](const auto& entry) { return entry->LinkedDressItemHolder()->CategoryId() == "shoes"; });
 
   Ids takenOff;
   for (const auto& worn : dress->GetAllDressItems()) {
     const bool keepsShoes = !bringsShoes && worn->ItemHolder->CategoryId() == "shoes";
-    if (!IsMain(*worn->ItemHolder) && !keepsShoes) takenOff.push_back(worn->ItemHolder->id);
+    if (!worn->ItemHolder->IsMain() && !keepsShoes) takenOff.push_back(worn->ItemHolder->id);
   }
   dress->RemoveDressItem(takenOff, [dress, suit = Brisel::IdsOf(entries)] {
     dress->AddDressItem(suit, [](const Brisel::ZunaDressItemModelSets& worn) {
