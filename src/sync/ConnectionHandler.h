@@ -87,7 +87,6 @@ class ConnectionHandler : public Engine::Shared {
   Attempt SendRankAndNeighboursRequest(const std::string& eventId);
   Attempt SendGetCountryRequest();
 
-  const std::string& BaseUrl() const { return baseUrl; }
   static std::string FirstCharToUpper(std::string input);  // an empty text is an error
 
   void Wire(Engine::Injector& from) override;

@@ -42,8 +42,8 @@ class PointerInput {
 
   // For the game. All of it stands still within a frame.
   const std::vector<Finger>& Fingers() const { return fingers_; }
-  Vector2 Position() const { return position_; }  // of the mouse, or of the finger that moved last
-  bool IsDown() const;                            // any finger, or the mouse's button
+  Vector2 Position() const { return position_; }     // of the mouse, or of the finger that moved last
+  bool IsDown() const;                               // any finger, or the mouse's button
   bool BackPressed() const { return backPressed_; }  // was released in this frame
   float WheelSteps() const { return wheel_; }
 

@@ -36,7 +36,6 @@ class TimeSpan {
   int Hours() const { return static_cast<int>(ticks_ / (3600 * TicksPerSecond) % 24); }
   int Minutes() const { return static_cast<int>(ticks_ / (60 * TicksPerSecond) % 60); }
   int Seconds() const { return static_cast<int>(ticks_ / TicksPerSecond % 60); }
-  int Milliseconds() const { return static_cast<int>(ticks_ / 10'000 % 1000); }
 
   TimeSpan operator+(TimeSpan other) const;
   TimeSpan operator-(TimeSpan other) const { return *this + -other; }

@@ -39,7 +39,6 @@ class GameLineUpSceneBase : public GameGenericSceneBase {
 
   // Who can be chosen. Where two overlap, the earlier one takes the tap. Their capsules go with the scene.
   void LineUp(const std::vector<Girl>& girls);
-  const std::vector<Girl>& LinedUp() const { return m_Girls; }
   int GetTouchRole(Engine::Vector2 screenPosition) const;  // none: -1
 
   // From now on a tap chooses, once.

@@ -31,7 +31,6 @@ class ModuleContainer : public Engine::Shared, public IModuleContainer {
   void Get(const std::type_info& moduleClass, Handler handler) override;
   Engine::Ref<IServiceResolver> GetServiceResolver() const override { return _serviceResolver; }
   Engine::Ref<ITaskFactory> GetTaskFactory() const override { return _taskFactory; }
-  const Modules& GetModules() const { return _modules; }
   std::string FailedEssential() const;  // the class of one without which there is no game
 
  private:

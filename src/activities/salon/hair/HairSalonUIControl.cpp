@@ -6,7 +6,6 @@
 #include "activities/salon/hair/HairSalonRotateControl.h"
 #include "engine/motion/Tween.h"
 #include "engine/render/Camera.h"
-#include "engine/routine/Scheduler.h"
 #include "framework/ZunaMainController.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
@@ -116,7 +115,7 @@ void HairSalonUIControl::SetColorselected(const Engine::Color& pColor) {
   for (const Item& button : m_ButtonList) {
     const Engine::Color& dye = button->HairColor();
     const float r = dye.r - pColor.r, g = dye.g - pColor.g, b = dye.b - pColor.b, a = dye.a - pColor.a;
-    r * r + g * g + b * b + a * a < 1e-10f ? button->SetSelected() : button->SetUnSelected();
+    r* r + g* g + b* b + a* a < 1e-10f ? button->SetSelected() : button->SetUnSelected();
   }
 }
 

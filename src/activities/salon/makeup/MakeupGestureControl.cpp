@@ -3,7 +3,6 @@
 #include "engine/canvas/Image.h"
 #include "engine/motion/Tween.h"
 #include "engine/render/Sprite.h"
-#include "engine/routine/Scheduler.h"
 #include "engine/world/Transform.h"
 
 namespace Game {

@@ -8,7 +8,6 @@
 #include "framework/device/DeviceSignals.h"
 #include "framework/util/QbShot.h"
 #include "framework/util/QbTool.h"
-#include "framework/util/QbTransformExtensions.h"
 
 namespace Game {
 

@@ -27,7 +27,6 @@
 #include "engine/play/Script.h"
 #include "engine/values/Types.h"
 #include "engine/world/World.h"
-#include "framework/ZunaMainController.h"
 #include "framework/util/QbTool.h"
 
 namespace Game {

@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <memory>
 
-#include "activities/salon/spa/SpaCharacterControl.h"
-#include "activities/salon/spa/SpaParticleControl.h"
 #include "engine/device/Console.h"
 #include "engine/world/RunState.h"
 #include "framework/util/QbRandom.h"
