@@ -54,6 +54,18 @@ int NumberIn(const std::string& record, const char* key) {
 
 Answer Good(const Json& json) { return {200, json.dump(-1, ' ', false, Json::error_handler_t::replace)}; }
 
+Json FriendsOf(Quillo::SqlConnection& file, const std::string& player) {
+  Json friends = Json::array();
+  file.Query({"SELECT id, name, image FROM players WHERE id <> ? AND id IN (SELECT player FROM accounts) ORDER BY id",
+              {player}},
+             [&](const SqlRow& row) {
+               friends.push_back({{"id", row.Text(0)},
+                                  {"name", row.Text(1)},
+                                  {"image", {{"id", ""}, {"assetType", 0}, {"value", row.Text(2)}}}});
+             });
+  return friends;
+}
+
 }  // namespace
 
 std::string Question::Value(const std::string& key) const {
@@ -238,15 +250,7 @@ Answer Players::Save(const Question& question, const Parts& parts) {
   });
   if (!looksForFriends) return Good(answer);
 
-  Json friends = Json::array();
-  file_->Query({"SELECT id, name, image FROM players WHERE id <> ? AND id IN (SELECT player FROM accounts) ORDER BY id",
-                {player}},
-               [&](const SqlRow& row) {
-                 friends.push_back({{"id", row.Text(0)},
-                                    {"name", row.Text(1)},
-                                    {"image", {{"id", ""}, {"assetType", 0}, {"value", row.Text(2)}}}});
-               });
-  answer["listStateData"]["relationship_state"] = friends;
+  answer["listStateData"]["relationship_state"] = FriendsOf(*file_, player);
   file_->Execute({"UPDATE players SET looksForFriends = 0 WHERE id = ?", {player}});
   return Good(answer);
 }

@@ -423,47 +423,49 @@ std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>
 void ModelSyncService::HandleErrorResponse(RequestResult result, const std::string& response) {
   logger->Log(Tag, Format("ModelSync.HandleErrorResponse (result={0})\nresponse: {1}", result, Begin(response)));
   using Reason = FlowDisconnectReason;
-  const auto hold = [this](Reason reason) {
-    _flowDisconnectReason = reason;
-    _syncState = SyncLoopState::DisconnectedOnHold;
-  };
-  ServerErrorData error;
   switch (result) {
     case RequestResult::NoInternet:
-      hold(Reason::NoInternet);
+      Hold(Reason::NoInternet);
       if (networkCheck_) networkCheck_->NoticeLoss();
       break;
     case RequestResult::CantReachServer:
-      hold(Reason::CantReachServer);
+      Hold(Reason::CantReachServer);
       break;
     case RequestResult::UnAuthorized:
-      hold(Reason::ExpiredToken);
+      Hold(Reason::ExpiredToken);
       break;
     case RequestResult::InternalServerError:
-      hold(Reason::ServerInternalError);
+      Hold(Reason::ServerInternalError);
       break;
     case RequestResult::OkWithErrorInside:
-      error = ServerErrorData::Read(response);
-      logger->Log(Tag, "Handling server error message: " + error.ToString());
-      if (error.code == static_cast<int>(RequestResult::ClientUpdateRequired)) {
-        hold(Reason::ClientUpdateStarted);
-      } else if (error.code == static_cast<int>(RequestResult::UnAuthorized)) {
-        hold(Reason::ExpiredToken);
-      } else if (error.code == static_cast<int>(RequestResult::InternalServerError) && error.message == UnknownPlayer) {
-        logger->Log(Tag, "ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
-        _gameDB->SaveSyncInfo(keyLastStateUpdate, "");
-        _gameDB->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);  // the new player gets it all
-        SetPlayerId("0");
-        _syncState = SyncLoopState::LoggingIn;
-        modelSyncStartSignal->Dispatch();
-      } else {
-        hold(_flowDisconnectReason);
-      }
+      HandleErrorInside(response);
       break;
     default:
-      hold(_flowDisconnectReason);
+      Hold(_flowDisconnectReason);
   }
   connectionDisconnectedSignal->Dispatch(_flowDisconnectReason);
+}
+
+void ModelSyncService::HandleErrorInside(const std::string& response) {
+  const ServerErrorData error = ServerErrorData::Read(response);
+  logger->Log(Tag, "Handling server error message: " + error.ToString());
+  const auto result = static_cast<RequestResult>(error.code);
+  if (result == RequestResult::ClientUpdateRequired) return Hold(FlowDisconnectReason::ClientUpdateStarted);
+  if (result == RequestResult::UnAuthorized) return Hold(FlowDisconnectReason::ExpiredToken);
+  if (result != RequestResult::InternalServerError || error.message != UnknownPlayer)
+    return Hold(_flowDisconnectReason);
+
+  logger->Log(Tag, "ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
+  _gameDB->SaveSyncInfo(keyLastStateUpdate, "");
+  _gameDB->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);  // the new player gets it all
+  SetPlayerId("0");
+  _syncState = SyncLoopState::LoggingIn;
+  modelSyncStartSignal->Dispatch();
+}
+
+void ModelSyncService::Hold(FlowDisconnectReason reason) {
+  _flowDisconnectReason = reason;
+  _syncState = SyncLoopState::DisconnectedOnHold;
 }
 
 // ---- Another player

@@ -70,6 +70,9 @@ class GameDB : public Engine::Shared, public IGameDB {
   bool IsMergeDue();
   void TableCopyFlow(const std::string& source, const std::string& target);
   void MendRecords();  // at the start and at the end of a run
+  struct UnreadableRow;
+  std::vector<UnreadableRow> FindUnreadable();
+  void Mend(const UnreadableRow& row);
   void RemoveCopies();
   [[noreturn]] void DownloadDefaultDB();
   void SetupDbConnectionAndStatus();

@@ -164,50 +164,56 @@ void GameDB::TableCopyFlow(const std::string& source, const std::string& target)
   Log("GameDB - DB UPDATE DONE to Version " + std::to_string(CheckDBVersion(dbStreamingAsset)));
 }
 
+struct GameDB::UnreadableRow {
+  std::string table, id, data;
+};
+
 // Records and shared rows that cannot be read come back as they last were. Only a file without any damage becomes the
 // new copy.
 void GameDB::MendRecords() {
-  struct Unreadable {
-    std::string table, id, data;
-  };
-  const std::string lastSound = dbFolder + LastSound;
-  std::vector<std::string> tables = _listStateTables;
-  tables.push_back("state");
-  std::vector<Unreadable> unreadable;
-  const auto read = [&] {
-    for (const std::string& table : tables)
-      Query({"SELECT " + Quoted(table + "_id") + ", " + Quoted(table + "_data") + " FROM " + Quoted(table) + " WHERE " +
-                 Quoted(table + "_sync") + " != ?",
-             {std::int64_t(SyncStatus::NoChange)}},
-            [&](const SqlRow& row) {
-              if (!IsReadable(row.Text(1))) unreadable.push_back({table, row.Text(0), row.Text(1)});
-            });
-  };
-  if (!IsSound(dbPath) || !Operate(read)) return;
+  std::vector<UnreadableRow> unreadable;
+  if (!IsSound(dbPath) || !Operate([&] { unreadable = FindUnreadable(); })) return;
   try {
-    for (const auto& [table, id, data] : unreadable) {
-      const std::string rows = Quoted(table), idIs = Quoted(table + "_id") + " = ?";
-      const std::string columns = Quoted(table + "_data") + ", " + Quoted(table + "_sync");
-      std::string before;
-      std::int64_t status = std::int64_t(SyncStatus::Updated);
-      SqlConnection(lastSound).Query({"SELECT " + columns + " FROM " + rows + " WHERE " + idIs, {id}},
-                                     [&](const SqlRow& row) {
-                                       before = row.Text(0);
-                                       status = row.Number(1);
-                                     });
-      KeepUnreadable(table == "state" ? id : table + "." + id, data);
-      SqlConnection database(dbPath);
-      if (before.empty() && table != "state")
-        database.Execute({"DELETE FROM " + rows + " WHERE " + idIs, {id}});
-      else
-        database.Execute({"UPDATE " + rows + " SET (" + columns + ") = (?, ?) WHERE " + idIs, {before, status, id}});
-      AskServerFor(database, table, id);
-      Engine::LogWarning("GameDB cannot read " + id + ", taking it as it last was");
-    }
-    CopyFile(dbPath, lastSound);
+    for (const UnreadableRow& row : unreadable) Mend(row);
+    CopyFile(dbPath, dbFolder + LastSound);
   } catch (const std::exception& error) {
     Engine::LogWarning("GameDB has no copy of what was last sound: " + std::string(error.what()));
   }
+}
+
+std::vector<GameDB::UnreadableRow> GameDB::FindUnreadable() {
+  std::vector<std::string> tables = _listStateTables;
+  tables.push_back("state");
+  std::vector<UnreadableRow> unreadable;
+  for (const std::string& table : tables)
+    Query({"SELECT " + Quoted(table + "_id") + ", " + Quoted(table + "_data") + " FROM " + Quoted(table) + " WHERE " +
+               Quoted(table + "_sync") + " != ?",
+           {std::int64_t(SyncStatus::NoChange)}},
+          [&](const SqlRow& row) {
+            if (!IsReadable(row.Text(1))) unreadable.push_back({table, row.Text(0), row.Text(1)});
+          });
+  return unreadable;
+}
+
+void GameDB::Mend(const UnreadableRow& row) {
+  const auto& [table, id, data] = row;
+  const std::string rows = Quoted(table), idIs = Quoted(table + "_id") + " = ?";
+  const std::string columns = Quoted(table + "_data") + ", " + Quoted(table + "_sync");
+  std::string before;
+  std::int64_t status = std::int64_t(SyncStatus::Updated);
+  SqlConnection(dbFolder + LastSound)
+      .Query({"SELECT " + columns + " FROM " + rows + " WHERE " + idIs, {id}}, [&](const SqlRow& last) {
+        before = last.Text(0);
+        status = last.Number(1);
+      });
+  KeepUnreadable(table == "state" ? id : table + "." + id, data);
+  SqlConnection database(dbPath);
+  if (before.empty() && table != "state")
+    database.Execute({"DELETE FROM " + rows + " WHERE " + idIs, {id}});
+  else
+    database.Execute({"UPDATE " + rows + " SET (" + columns + ") = (?, ?) WHERE " + idIs, {before, status, id}});
+  AskServerFor(database, table, id);
+  Engine::LogWarning("GameDB cannot read " + id + ", taking it as it last was");
 }
 
 // All that other starts have kept of the player beside the database itself.

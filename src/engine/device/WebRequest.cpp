@@ -110,6 +110,7 @@ class WebClient {
   void Begin(const Ref<WebRequest>& request, WebRequest::Letter letter) {
     request->transfer_ = new WebRequest::Transfer{std::move(letter)};
     Describe(*request);
+    Listen(*request);
     requests_.push_back(request);
     curl_multi_add_handle(multi_, request->transfer_->handle);
   }
@@ -162,6 +163,13 @@ class WebClient {
     transfer.headers = curl_slist_append(transfer.headers, "Expect:");                           // leaves it out
     set(CURLOPT_HTTPHEADER, transfer.headers);
     set(CURLOPT_PRIVATE, &request);
+  }
+
+  // Who hears of the answer while it comes in.
+  static void Listen(WebRequest& request) {
+    const auto set = [&request](CURLoption option, auto value) {
+      curl_easy_setopt(request.transfer_->handle, option, value);
+    };
     set(CURLOPT_WRITEDATA, &request);
     set(
         CURLOPT_WRITEFUNCTION, +[](char* bytes, std::size_t, std::size_t size, void* request) {
@@ -177,7 +185,7 @@ class WebClient {
           return size;
         });
     set(CURLOPT_NOPROGRESS, 0L);
-    set(CURLOPT_XFERINFODATA, &transfer);
+    set(CURLOPT_XFERINFODATA, request.transfer_);
     set(
         CURLOPT_XFERINFOFUNCTION,
         +[](void* data, curl_off_t expected, curl_off_t received, curl_off_t, curl_off_t sent) {

@@ -128,27 +128,30 @@ void ClipState::Write(const AnimationClip::Track& track, Target& target, const V
   }
 }
 
-void ClipState::CallEvents(GameObject& top) {
-  const double from = before_, to = time_, length = Length();
-  const bool withFrom = std::exchange(atStart_, false);
-  before_ = to;
-  if (!clip_ || clip_->events.empty() || (from == to && !withFrom)) return;
-
+ClipState::Events ClipState::PassedEvents(double from, double to, bool withFrom) const {
+  const double length = Length();
   const bool toAndFro = Wrap() == WrapMode::PingPong;
   const bool rounds = toAndFro || Wrap() == WrapMode::Loop;
   const double low = std::min(from, to), high = std::max(from, to);
   const auto first = rounds ? static_cast<std::int64_t>(std::floor(low / length)) : 0;
   const auto last = rounds ? static_cast<std::int64_t>(std::floor(high / length)) : 0;
-  const Ref<AnimationClip> kept = clip_;
-  std::vector<std::pair<double, const AnimationClip::Event*>> passed;
+  Events passed;
   for (std::int64_t round = first; round <= last; ++round)
-    for (const AnimationClip::Event& event : kept->events) {
+    for (const AnimationClip::Event& event : clip_->events) {
       const double moment = Moment(event.time, round, length, toAndFro);
       const bool between = to >= from ? moment > from && moment <= to : moment >= to && moment < from;
       if (between || (withFrom && moment == from)) passed.emplace_back(to >= from ? moment : -moment, &event);
     }
   std::ranges::stable_sort(passed, {}, [](const auto& each) { return each.first; });
-  for (const auto& [moment, event] : passed) {
+  return passed;
+}
+
+void ClipState::CallEvents(GameObject& top) {
+  const double from = std::exchange(before_, time_);
+  const bool withFrom = std::exchange(atStart_, false);
+  if (!clip_ || clip_->events.empty() || (from == time_ && !withFrom)) return;
+  const Ref<AnimationClip> kept = clip_;
+  for (const auto& [moment, event] : PassedEvents(from, time_, withFrom)) {
     try {
       top.Call(event->method, event->argument);
     } catch (...) {

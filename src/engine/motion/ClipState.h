@@ -44,10 +44,13 @@ class ClipState final : public Shared {
     std::size_t near = 0;
   };
 
+  using Events = std::vector<std::pair<double, const AnimationClip::Event*>>;  // in the order in which they are met
+
   WrapMode Wrap() const;
   float ClipTime() const;
   void Bind(GameObject& top);
   void Write(const AnimationClip::Track& track, Target& target, const Vector4& value, float weight);
+  Events PassedEvents(double from, double to, bool withFrom) const;
 
   std::string name_;
   Ref<AnimationClip> clip_;

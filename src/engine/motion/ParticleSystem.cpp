@@ -83,40 +83,40 @@ Vector3 ParticleSystem::InWorld(const Vector3& position) const {
   return inWorld ? position : GetTransform().ToWorld(position);
 }
 
-void ParticleSystem::Add() {
-  Vector3 from, way = {0, 0, 1};
+Ray ParticleSystem::Born() {
+  constexpr Vector3 ahead = {0, 0, 1};
   switch (shape) {
     case ParticleShape::Point:
-      way = OnBall(random_);
-      break;
-    case ParticleShape::Sphere:
-      way = OnBall(random_);
-      from = way * radius;
-      break;
+      return {{}, OnBall(random_)};
+    case ParticleShape::Sphere: {
+      const Vector3 way = OnBall(random_);
+      return {way * radius, way};
+    }
     case ParticleShape::Circle: {
       const float turn = random_.Range(0.0f, 2 * Pi);
-      way = {std::cos(turn), std::sin(turn), 0};
-      from = way * radius;
-      break;
+      const Vector3 way = {std::cos(turn), std::sin(turn), 0};
+      return {way * radius, way};
     }
     case ParticleShape::Cone: {
       const float turn = random_.Range(0.0f, 2 * Pi), out = std::sqrt(random_.Part());
       const Vector3 side = {std::cos(turn) * out, std::sin(turn) * out, 0};
-      from = side * radius;
-      way = (side * std::tan(std::min(angle, 89.0f) * Radians) + way).Normalized();
-      break;
+      return {side * radius, (side * std::tan(std::min(angle, 89.0f) * Radians) + ahead).Normalized()};
     }
     case ParticleShape::Box:
-      from = box * Vector3(random_.Range(-0.5f, 0.5f), random_.Range(-0.5f, 0.5f), random_.Range(-0.5f, 0.5f));
-      break;
+      return {box * Vector3(random_.Range(-0.5f, 0.5f), random_.Range(-0.5f, 0.5f), random_.Range(-0.5f, 0.5f)), ahead};
   }
+  return {{}, ahead};
+}
+
+void ParticleSystem::Add() {
+  const Ray born = Born();
   Particle made;
   made.startLife = made.life = life.Pick(random_);
   made.rotation = rotation.Pick(random_);
   made.spin = spin.Pick(random_);
   made.size = size.Pick(random_);
-  made.position = from;
-  made.velocity = way * speed.Pick(random_);
+  made.position = born.origin;
+  made.velocity = born.direction * speed.Pick(random_);
   if (inWorld) {
     const float scale = GetTransform().Scale().x;
     made.position = GetTransform().ToWorld(made.position);

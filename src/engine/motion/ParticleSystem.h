@@ -91,6 +91,7 @@ class ParticleSystem final : public FreshRenderer {
 
  private:
   void Emit(float seconds);
+  Ray Born();  // where one begins, and which way it flies
   void Add();
   void Move(float seconds);
   void FindHits(float seconds);

@@ -122,6 +122,17 @@ void FindTestScenes(const std::string& scene) {
   Resources::SetFolders(folders);
 }
 
+// The program ends with the script, with 1 when something did not hold.
+void Step(Script& script, const World& world) {
+  try {
+    script.Step(world.Time());
+    if (script.Over()) EndProgram(0);
+  } catch (const ScriptFailure& failure) {
+    std::fprintf(stderr, "%s\n", failure.what());
+    EndProgram(1);
+  }
+}
+
 int RunWorld(const Options& options, void (*begin)()) {
   World world;
   if (!options.steps) world.GetScenes().readingTime = 0.008;
@@ -134,15 +145,7 @@ int RunWorld(const Options& options, void (*begin)()) {
   Pace pace(options.steps);
   while (!exitCode) {
     const Ticks passed = pace.Next();
-    if (script) {
-      try {
-        script->Step(world.Time());
-        if (script->Over()) EndProgram(0);
-      } catch (const ScriptFailure& failure) {
-        std::fprintf(stderr, "%s\n", failure.what());
-        EndProgram(1);
-      }
-    }
+    if (script) Step(*script, world);
     world.Frame(passed);
     CountFrame();
   }
