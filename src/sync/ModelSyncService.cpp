@@ -275,7 +275,7 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
   if (!answer) return;
 
   std::vector<std::string> configs, shared, states;
-  _gameDB->AtOnce([&] {
+  const bool kept = _gameDB->AtOnce([&] {
     configs = SaveConfigs(answer->gameData);
     if (_editorMode) return;
     shared = SaveSharedStates(answer->sharedData);
@@ -290,7 +290,9 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
     else
       logger->Log(Tag, "ModelSync - got a lower remote maxProgress, ignoring it");
   });
-  if (_editorMode) {
+  // Whoever has no room for what other devices have changed must not send over it.
+  if (!kept) sent_ = Engine::Make<SentRecords>(_gameDB);
+  if (!kept || _editorMode) {
     _syncState = SyncLoopState::DisconnectedOnHold;  // else it would ask again and again
     return;
   }
@@ -315,13 +317,14 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
 // One at a time: rows that are on their way are marked so, whichever upload they are in.
 Engine::Routine ModelSyncService::TrySyncData() {
   if (uploads_) co_return;
-  uploads_ = true;
-  uploadHasArrived_ = false;
   SyncUpdates updates;
-  _gameDB->AtOnce([&] {
+  const bool noted = _gameDB->AtOnce([&] {
     updates = _gameDB->GetOutdatedData();
     sent_->Sending(updates);
   });
+  if (!noted) co_return;
+  uploads_ = true;
+  uploadHasArrived_ = false;
   sendsChanges_ = !updates.playerData.empty() || !updates.listStateData.empty();
   const std::string body = UploadText(updates);
   logger->Log(Tag, "TrySyncData updates:\n" + PrivateText(body));
@@ -482,8 +485,9 @@ void ModelSyncService::SwitchUserAndRestartFlow(const std::string& newPlayerId) 
 void ModelSyncService::SwitchUser() {
   const std::string player = std::exchange(nextPlayer_, "");
   if (player == PlayerId()) return;
-  if (const SyncUpdates late = _gameDB->GetOutdatedData(); !late.playerData.empty() || !late.listStateData.empty()) {
-    // She played on meanwhile.
+  SyncUpdates late;
+  const bool known = _gameDB->AtOnce([&] { late = _gameDB->GetOutdatedData(); });
+  if (!known || !late.playerData.empty() || !late.listStateData.empty()) {  // she played on meanwhile
     _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
     nextPlayer_ = player;
     coroutineFactory_->StartCoroutine(TrySyncData());

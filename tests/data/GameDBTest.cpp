@@ -168,12 +168,33 @@ TEST(GameDB, WhatIsDoneAtOnceIsKeptTogether) {
       store->SaveSyncInfo("createdDate", value);
     });
   };
-  for (const bool breaks : {false, true}) {
-    EXPECT_EQ(change(breaks ? "{}" : Odd, breaks), !breaks);
+  const auto expectKept = [&] {
     EXPECT_EQ(files.Query(files.Live(), "SELECT state_data FROM state WHERE state_id = 'currencyState'", 1),
               Odd + "\n");
     EXPECT_EQ(store->LoadSyncInfo("createdDate"), Odd);
+  };
+  for (const bool breaks : {false, true}) {
+    EXPECT_EQ(change(breaks ? "{}" : Odd, breaks), !breaks);
+    expectKept();
   }
+  EXPECT_TRUE(store->AtOnce([&] { EXPECT_TRUE(change(Odd, false)); }));
+  EXPECT_FALSE(store->AtOnce([&] {
+    change("{}", false);
+    change("{}", true);
+    store->UpdateState("currencyState", "{}");
+  }));
+  expectKept();
+
+  // One of the changes finds no room.
+  files.Execute(files.Live(),
+                "CREATE TRIGGER full BEFORE UPDATE ON state WHEN new.state_id = 'socialState' "
+                "BEGIN SELECT RAISE(FAIL, 'full'); END");
+  EXPECT_FALSE(store->AtOnce([&] {
+    change("{}", false);
+    store->UpdateState("socialState", "{}");
+    store->SaveSyncInfo("createdDate", "{}");
+  }));
+  expectKept();
 }
 
 TEST(GameDB, NothingUnsentIsEverMarkedAsSent) {

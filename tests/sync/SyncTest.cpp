@@ -273,6 +273,32 @@ TEST_F(Sync, TwoDevicesChangeOneRecord) {
   }
 }
 
+// What the other device has changed is still on the server then, and must not be sent over.
+TEST_F(Sync, ADownloadThatFindsNoRoomIsAskedForAgain) {
+  Begin();
+  Play(1);
+  Name("Ada");
+  Play(7);
+  TestStore::Execute(store.folder + "/players.db",
+                     "UPDATE records SET data = json_set(data, '$.facebookId', 'zoe'), time = (SELECT time + 1 FROM "
+                     "players) WHERE id = 'socialState'");
+  TestStore::Execute(Live(),
+                     "CREATE TRIGGER full BEFORE UPDATE ON sync_info WHEN new.sync_info_key = 'lastSharedStateUpdate' "
+                     "BEGIN SELECT RAISE(FAIL, 'full'); END");
+  Name("Ada L");
+  Get<ModelSyncService>()->RestartFlow(false);
+  Play(7);
+  EXPECT_EQ(Kept("1", "socialState", "facebookId"), "zoe\n");
+  TestStore::Execute(Live(), "DROP TRIGGER full");
+  world->Pause(true);
+  world->Pause(false);
+  Play(8);
+  EXPECT_EQ(Name(), "Ada L");
+  EXPECT_EQ(Get<SocialStateModel>()->GetNetworkUserId(SocialNetwork::Facebook), "zoe");
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada L\n");
+  EXPECT_EQ(Kept("1", "socialState", "facebookId"), "zoe\n");
+}
+
 TEST(SyncAnswer, MergesWhatLiesWithinATextToo) {
   const struct {
     const char *before, *mine, *theirs, *merged;

@@ -48,6 +48,7 @@ bool GameDB::Operate(Engine::FunctionRef<> work) {
     done = true;
   } catch (...) {
     Engine::LogCaught(this);
+    if (isPart && _dbcon->IsChanging()) _dbcon->Execute({"ROLLBACK", {}});  // no part without the others
   }
   if (!isPart) DisconnectDB();
   return done;
@@ -55,6 +56,7 @@ bool GameDB::Operate(Engine::FunctionRef<> work) {
 
 bool GameDB::AtOnce(Engine::FunctionRef<> work) {
   const std::lock_guard lock(_dbAccessLock);
+  if (isAtOnce_) return Operate(work);
   const bool done = Operate([&] {
     _dbcon->Execute({"BEGIN IMMEDIATE", {}});
     isAtOnce_ = true;
@@ -392,12 +394,10 @@ SyncUpdates GameDB::GetOutdatedData() {
 
 SyncUpdates GameDB::ForgetPlayer() {
   SyncUpdates forgotten;
-  const bool done = Operate([&] {
-    _dbcon->Execute({"BEGIN", {}});
+  const bool done = AtOnce([&] {
     _dbcon->Execute({"DELETE FROM state WHERE state_sync = ?", {Number(SyncStatus::NoChange)}});
     _dbcon->Execute({"UPDATE state SET state_data = '{}', state_sync = ?", {Number(SyncStatus::Updated)}});
     for (const std::string& table : _listStateTables) _dbcon->Execute({"DELETE FROM " + Quoted(table), {}});
-    _dbcon->Execute({"COMMIT", {}});
     Query({"SELECT state_id FROM state", {}}, [&](const SqlRow& row) { forgotten.playerData[row.Text(0)]; });
     for (const std::string& table : _listStateTables) forgotten.listStateData[table];
   });
