@@ -118,7 +118,9 @@ TEST_F(ModelTest, RefusesAPictureWithTooManyCodes) {
   const std::string head = std::string("\xff\xd8\xff\xc4\0\x26", 6) + sound;
   const std::string frame = std::string("\xff\xc0\0\x0b\x08\0\1\0\1\1\1\x11\0", 13);
   EXPECT_TRUE(Texture::FromPicture(head + sound + frame));
-  EXPECT_FALSE(Texture::FromPicture(head + '\0' + std::string(16, '\xff') + std::string(5000, '\1') + frame));
+  const std::string bad = head + '\0' + std::string(16, '\xff') + std::string(5000, '\1') + frame;
+  EXPECT_FALSE(Texture::FromPicture(bad));
+  EXPECT_FALSE(Texture::FromPicture('\xff' + bad));
 }
 
 // Many share a picture that lies beside them, and nothing but the model names it.

@@ -20,9 +20,9 @@ const stbi_uc* Bytes(const std::string& text) { return reinterpret_cast<const st
 
 // The library makes room for 256 codes in each table of a JPEG, and writes as many as the file says.
 bool HasSoundCodes(std::string_view bytes) {
-  if (!bytes.starts_with("\xFF\xD8")) return true;
+  if (!bytes.starts_with('\xFF')) return true;  // a PNG
   const auto byte = [&](std::size_t at) { return at < bytes.size() ? static_cast<unsigned char>(bytes[at]) : 0; };
-  for (std::size_t at = bytes.find('\xFF', 2); at < bytes.size(); at = bytes.find('\xFF', at)) {
+  for (std::size_t at = 0; at < bytes.size(); at = bytes.find('\xFF', at)) {
     at = std::min(bytes.find_first_not_of('\xFF', at), bytes.size());
     const int marker = byte(at++);
     if (marker < 0xC0 || (marker >= 0xD0 && marker <= 0xD9)) continue;  // has no length: it stands within the picture
