@@ -404,7 +404,7 @@ std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>
   _gameDB->GetOutdatedData(unsent);
   _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
   for (const SyncRow& record : records) {
-    if (!sent_->Has("state", record.id, record.json)) {
+    if (record.json != "{}" && !sent_->Has("state", record.id, record.json)) {
       const auto mine = unsent.playerData.find(record.id);
       const std::string merged = mine == unsent.playerData.end()
                                      ? record.json

@@ -122,7 +122,7 @@ void SocialSync::HandleConnectToNetworkResponse(const SocialConnectData& account
 
   const std::string received = *answer->playerId, stored = PlayerId();
   const bool isHers = received == stored || received == "0";  // another player's comes with the switch
-  if (isHers && answer->socialState) {
+  if (isHers && answer->socialState.value_or("{}") != "{}") {
     logger->Log(Tag, "Got social update");
     gameDB->SyncState("socialState", *answer->socialState);
     syncStatesSignal->Dispatch({"socialState"});

@@ -24,12 +24,14 @@ Json Parsed(const std::string& text) {
   }
 }
 
-// A record may travel in one member "data", as Base64 of its text. None for what is no record or has nothing in it: it
-// must not take the place of what the player has.
+constexpr const char* NothingInIt = "{}";
+
+// A record may travel in one member "data", as Base64 of its text. None for what is no record: it must not take the
+// place of what the player has.
 std::optional<std::string> PostReceive(const Json& row) {
   const std::string* data = row.Members().size() < 4 ? row["data"].If<std::string>() : nullptr;
   const Json record = data ? Parsed(Engine::FromBase64(*data).value_or("")) : row;
-  return record.Members().empty() ? std::nullopt : std::optional(record.ToJson());
+  return record.IsMap() ? std::optional(record.ToJson()) : std::nullopt;
 }
 
 std::optional<std::string> Text(const Json& answer, const char* key) {
@@ -50,7 +52,7 @@ std::vector<SyncTable> Tables(const Json& answer, const char* key) {
     if (rows.IsNone()) break;
     SyncTable& table = tables.emplace_back(SyncTable{name, {}});
     for (const Json& row : rows.Items())
-      if (const auto record = PostReceive(row); record && row.Has("id"))
+      if (const auto record = PostReceive(row); record && record != NothingInIt && row.Has("id"))
         table.rows.push_back({row["id"].ToText(), *record});
   }
   return tables;
@@ -76,9 +78,18 @@ bool AreSame(const Json& one, const Json& other) {
 // Records keep bags of values as a text within the text.
 Json Opened(const Json& value) { return value.If<std::string>() ? Parsed(value.AsText()) : value; }
 
+// A new record has all its members, most of them as they begin.
+bool HoldsNothing(const Json& value) {
+  const std::string text = value.ToJson();
+  return text == "null" || text == "\"\"" || text == "0" || text == "false" || text == "[]" || text == "{}";
+}
+
 Json Merged(const Json& before, const Json& mine, const Json& theirs) {
-  if (AreSame(mine, before) || AreSame(mine, theirs)) return theirs;
-  if (AreSame(theirs, before)) return mine;
+  const auto isAsBefore = [&](const Json& value) {
+    return AreSame(value, before) || (before.IsNone() && HoldsNothing(value));
+  };
+  if (isAsBefore(mine) || AreSame(mine, theirs)) return theirs;
+  if (isAsBefore(theirs)) return mine;
   const Json old = Opened(before), here = Opened(mine), there = Opened(theirs);
   if (!old.IsMap() || !here.IsMap() || !there.IsMap()) return theirs;
   Json merged = Json::Map();

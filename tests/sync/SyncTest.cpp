@@ -1,6 +1,8 @@
 // Progress that follows the player: over restarts, bad connections and other devices, with the real transport, a real
 // server and real databases.
 
+#include <random>
+
 #include "data/models/LevelStateModel.h"
 #include "data/models/SocialStateModel.h"
 #include "engine/device/Preferences.h"
@@ -307,7 +309,8 @@ TEST(SyncAnswer, MergesWhatLiesWithinATextToo) {
        R"({"bag":"{\"gold\":7,\"day\":2}"})", R"({"bag":"{\"gold\":8,\"day\":2}"})"},
       {R"({"a":1,"b":1})", R"({"a":1,"c":3})", R"({"a":2,"b":1,"d":4})", R"({"a":2,"d":4,"c":3})"},
       {R"({"a":[1]})", R"({"a":[1,2]})", R"({"a":[3]})", R"({"a":[3]})"},
-      {"", R"({"a":1})", R"({"a":2})", R"({"a":2})"},
+      {"{}", R"({"a":1,"b":"","c":[]})", R"({"a":0,"b":"x","c":[2]})", R"({"a":1,"b":"x","c":[2]})"},
+      {"", R"({"a":1})", R"({"a":0})", R"({"a":0})"},
   };
   for (const auto& test : cases) EXPECT_EQ(MergedRecord(test.before, test.mine, test.theirs), test.merged);
 }
@@ -341,6 +344,58 @@ TEST_F(Sync, ASilentServerDoesNotHoldTheStart) {
   EXPECT_LT(seconds, 11);
   server.SwitchAllOff();
   server.Release();
+}
+
+// Two devices are played in turn, each counting in a member of its own, and the server fares badly now and then.
+// Another VELVET_SEED plays another game.
+TEST_F(Sync, TwoDevicesLoseNothingToEachOther) {
+  const char* seed = std::getenv("VELVET_SEED");
+  std::mt19937 random(seed ? std::atoi(seed) : 1);
+  const auto upTo = [&](int most) { return static_cast<int>(random() % static_cast<unsigned>(most)); };
+  const std::string folders[] = {Engine::TheDevice().dataFolder, store.folder + "/second"};
+  int reached[] = {0, 0};
+  const auto counter = [this](int device) {
+    const auto social = Get<SocialStateModel>();
+    return std::atoi((device == 0 ? social->GetPlayerName() : social->GetFacebookName()).c_str());
+  };
+  const auto count = [&](int device) {
+    const std::string next = std::to_string(++reached[device]);
+    device == 0 ? Get<SocialStateModel>()->SetPlayerName(next) : Get<SocialStateModel>()->SetFacebookName(next);
+  };
+  const auto spoil = [&] {
+    const Server::Fault faults[] = {{.mishap = Mishap::None},
+                                    {.mishap = Mishap::Status, .number = 500},
+                                    {.mishap = Mishap::Status, .number = 401},
+                                    {.mishap = Mishap::Lost},
+                                    {.mishap = Mishap::Cut}};
+    Server::Fault fault = faults[upTo(5)];
+    fault.times = upTo(5);
+    server.SwitchAllOff();
+    server.Switch("players", fault);
+  };
+  const auto playOn = [&](int device, int steps) {
+    Engine::TheDevice().dataFolder = folders[device];
+    if (Player() == "0" && device == 1) Engine::Preferences::SetText("playerId", "1");
+    Begin();
+    Play(steps == 0 ? 8 : static_cast<float>(upTo(3)));
+    EXPECT_EQ(counter(device), reached[device]);
+    for (; steps > 0; --steps) {
+      spoil();
+      count(device);
+      Play(static_cast<float>(upTo(8)));
+      EXPECT_EQ(counter(device), reached[device]);
+    }
+    Restart();
+  };
+
+  std::filesystem::create_directories(folders[1]);
+  for (const int device : {0, 1}) playOn(device, 0);
+  for (int round = 0; round < 10; ++round) playOn(upTo(2), 1 + upTo(3));
+  server.SwitchAllOff();
+  for (const int device : {0, 1, 0}) playOn(device, 0);
+  Begin();
+  EXPECT_EQ(counter(0), reached[0]);
+  EXPECT_EQ(counter(1), reached[1]);
 }
 
 TEST_F(Sync, ASlowServerHoldsNobodyUp) {
