@@ -22,7 +22,6 @@
 #include "services/ISocialService.h"
 #include "sync/GameConnector.h"
 #include "sync/GameDbInitializer.h"
-#include "ui/scenes/SceneManager.h"
 
 namespace Quillo {
 

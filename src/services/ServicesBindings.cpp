@@ -2,14 +2,9 @@
 // The providers behind the interfaces come from the table "vela_config" during start-up.
 
 #include "data/models/ItemConfigModel.h"
-#include "data/models/RequestStateModel.h"
-#include "data/records/GameElementData.h"
-#include "data/records/MysteryBoxData.h"
 #include "data/signals/CurrencySignals.h"
 #include "data/signals/MatchSignals.h"
 #include "data/signals/RequestReceivedSignal.h"
-#include "kernel/publishing/ApplicationLocation.h"
-#include "kernel/publishing/SocialNetwork.h"
 #include "kernel/signals/GameSignals.h"
 #include "kernel/signals/ItemSignals.h"
 #include "kernel/signals/SocialSignals.h"

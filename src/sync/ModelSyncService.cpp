@@ -25,7 +25,6 @@
 #include "sync/SyncUpdates.h"
 #include "ui/modals/GeneralDialogData.h"
 #include "ui/modals/IGeneralDialogService.h"
-#include "ui/modals/IModalHandle.h"
 #include "ui/sound/NetworkCheck.h"
 
 namespace Quillo {

@@ -16,7 +16,6 @@
 #include "activities/show/PartyVote.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/motion/Animation.h"
-#include "engine/motion/AnimationClip.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/render/Camera.h"
 #include "framework/data/ZunaGlobalRecordModel.h"

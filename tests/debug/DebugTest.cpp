@@ -4,7 +4,6 @@
 #include "debug/DebugPanel.h"
 #include "debug/LatencyData.h"
 #include "debug/TestSuiteView.h"
-#include "engine/canvas/EventSystem.h"
 #include "engine/canvas/InputField.h"
 #include "engine/device/Console.h"
 #include "game/profile/CharacterProfileData.h"

@@ -12,7 +12,6 @@
 #include "framework/ZunaMainController.h"
 #include "framework/gestures/GestureSignals.h"
 #include "framework/modules/ZunaRoot.h"
-#include "framework/scenes/ZunaGenericSceneBase.h"
 #include "game/dressup/DressupAnimationData.h"
 #include "game/dressup/GameDressupSceneManage.h"
 #include "game/dressup/ZunaDressupItemButton.h"

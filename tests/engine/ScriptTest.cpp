@@ -11,7 +11,6 @@
 #include "engine/play/Script.h"
 #include "engine/values/DateTime.h"
 #include "engine/values/Random.h"
-#include "engine/world/Scenes.h"
 #include "engine/world/World.h"
 #include "tests/engine/Lines.h"
 

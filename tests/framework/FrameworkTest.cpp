@@ -15,7 +15,6 @@
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/buttons/ButtonSignals.h"
-#include "framework/data/ZunaGlobalData.h"
 #include "framework/data/ZunaGlobalRecordModel.h"
 #include "framework/device/DeviceSignals.h"
 #include "framework/device/SimpleAlertView.h"

@@ -1,6 +1,5 @@
 // Whoever moves something keeps the player's fingers off meanwhile. However that ends, she can go on afterwards.
 
-#include "engine/routine/Scheduler.h"
 #include "framework/TouchLock.h"
 #include "tests/framework/PlayedGame.h"
 

@@ -7,7 +7,6 @@
 #include "engine/device/Files.h"
 #include "engine/play/Program.h"
 #include "engine/world/Resources.h"
-#include "kernel/app/FailedStart.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/app/Module.h"
 #include "kernel/app/ModuleContainer.h"

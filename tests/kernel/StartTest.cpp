@@ -16,7 +16,6 @@
 #include "kernel/app/GameInitializer.h"
 #include "kernel/app/IApplicationPreInit.h"
 #include "kernel/app/SplashScreen.h"
-#include "kernel/util/QOPreferences.h"
 #include "kernel/wiring/WiringRoot.h"
 #include "tests/engine/Lines.h"
 #include "tests/kernel/Play.h"

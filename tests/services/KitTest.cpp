@@ -1,6 +1,5 @@
 // The native kit as the game meets it: its messages, and what is written and what is not.
 
-#include "data/records/GameElementData.h"
 #include "data/tree/DataElement.h"
 #include "engine/canvas/Image.h"
 #include "engine/device/Files.h"
@@ -13,7 +12,6 @@
 #include "services/kit/QOPCore.h"
 #include "services/kit/QOPInterstitials.h"
 #include "services/kit/QOPSoundMgr.h"
-#include "sync/SocialConnectData.h"
 #include "sync/SocialSync.h"
 #include "sync/SocialSyncSignals.h"
 #include "tests/services/StartedGame.h"

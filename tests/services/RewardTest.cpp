@@ -7,7 +7,6 @@
 #include "data/models/ItemConfigModel.h"
 #include "engine/values/Random.h"
 #include "services/CollectGameElementsCommand.h"
-#include "services/CurrenciesType.h"
 #include "services/live/EnergySystemService.h"
 #include "services/live/MysteryBoxCommands.h"
 #include "services/live/RewardService.h"

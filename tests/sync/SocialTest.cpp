@@ -1,8 +1,6 @@
 // Accounts that bring a player's progress along, friends, teams and countries, against the stand-in server.
 
-#include "data/models/LevelStateModel.h"
 #include "data/models/RelationshipScoreStateModel.h"
-#include "data/models/RelationshipStateModel.h"
 #include "data/models/SocialStateModel.h"
 #include "data/models/TeamStateModel.h"
 #include "engine/device/Preferences.h"

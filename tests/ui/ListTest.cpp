@@ -2,7 +2,6 @@
 
 #include "engine/canvas/Toggle.h"
 #include "engine/canvas/ToggleGroup.h"
-#include "engine/world/Transform.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/assets/ObjectPool.h"
 #include "ui/lists/GoToggle.h"

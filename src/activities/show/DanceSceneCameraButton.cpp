@@ -1,7 +1,6 @@
 #include "activities/show/DanceSceneCameraButton.h"
 
 #include "activities/show/ContestSignals.h"
-#include "engine/motion/ParticleSystem.h"
 #include "engine/wiring/Injector.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"

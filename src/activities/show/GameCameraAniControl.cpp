@@ -1,7 +1,6 @@
 #include "activities/show/GameCameraAniControl.h"
 
 #include "engine/motion/Animation.h"
-#include "engine/motion/AnimationClip.h"
 #include "engine/render/Camera.h"
 #include "engine/world/GameObject.h"
 #include "engine/world/World.h"

@@ -11,7 +11,6 @@
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/util/QbAction.h"
-#include "framework/util/QbTransformExtensions.h"
 #include "framework/util/ZunaSprite.h"
 #include "kernel/util/InterfaceExtensions.h"
 

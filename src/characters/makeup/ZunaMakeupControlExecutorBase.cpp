@@ -1,6 +1,5 @@
 #include "characters/makeup/ZunaMakeupControlExecutorBase.h"
 
-#include "characters/paint/ZunaMakeupPaintKit.h"
 #include "engine/render/Camera.h"
 
 namespace Brisel {

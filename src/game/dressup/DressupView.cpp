@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/wiring/Injector.h"
 #include "engine/world/World.h"

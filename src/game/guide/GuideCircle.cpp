@@ -5,7 +5,6 @@
 #include "engine/canvas/Image.h"
 #include "engine/device/Console.h"
 #include "engine/motion/Tween.h"
-#include "engine/routine/Scheduler.h"
 #include "engine/world/World.h"
 
 namespace Game {

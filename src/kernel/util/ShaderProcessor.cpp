@@ -1,7 +1,6 @@
 #include "kernel/util/ShaderProcessor.h"
 
 #include "engine/render/Camera.h"
-#include "engine/render/Material.h"
 #include "engine/render/RenderTexture.h"
 
 namespace Quillo {

@@ -3,7 +3,6 @@
 #include "kernel/publishing/SocialNetwork.h"
 #include "ui/modals/GeneralDialogData.h"
 #include "ui/modals/IGeneralDialogService.h"
-#include "ui/modals/IModalHandle.h"
 
 namespace Quillo {
 

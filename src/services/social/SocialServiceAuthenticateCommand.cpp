@@ -4,7 +4,6 @@
 #include "kernel/logging/CoreLogger.h"
 #include "kernel/logging/PrivateText.h"
 #include "services/ISocialService.h"
-#include "sync/SocialConnectData.h"
 #include "sync/SocialSync.h"
 
 namespace Quillo {

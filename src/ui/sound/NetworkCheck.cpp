@@ -12,7 +12,6 @@
 #include "kernel/wiring/IRoutineRunner.h"
 #include "ui/modals/GeneralDialogData.h"
 #include "ui/modals/IGeneralDialogService.h"
-#include "ui/modals/IModalHandle.h"
 
 namespace Quillo {
 

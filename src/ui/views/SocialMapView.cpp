@@ -2,7 +2,6 @@
 
 #include "data/models/RelationshipStateModel.h"
 #include "data/models/SocialStateModel.h"
-#include "engine/render/Texture.h"
 #include "kernel/signals/SocialSignals.h"
 #include "services/RemoteImageService.h"
 #include "sync/ISyncService.h"

@@ -11,7 +11,6 @@
 #include "activities/show/cover/CoverShootSignals.h"
 #include "activities/show/cover/CoverShootStartPopup.h"
 #include "engine/canvas/Image.h"
-#include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Sprite.h"
 #include "engine/values/Random.h"
