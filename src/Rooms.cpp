@@ -1,11 +1,11 @@
 #include "Rooms.h"
 
+#include "activities/salon/hair/Room.h"
 #include "activities/salon/makeup/Room.h"
 #include "activities/salon/nail/Room.h"
 #include "activities/salon/spa/Room.h"
 #include "activities/show/Room.h"
 #include "activities/show/cover/Room.h"
-#include "activities/salon/hair/Room.h"
 #include "characters/Room.h"
 #include "data/Room.h"
 #include "debug/Room.h"

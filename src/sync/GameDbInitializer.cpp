@@ -23,7 +23,8 @@ Engine::Routine GameDbInitializer::ModuleInitializer() {
   if (isUpload && RuntimePlatformExtensions::IsEditor(Engine::TheDevice().platform)) {
     _gameDB->InitLocalDB();
   } else {
-    // A game without its tables would be empty, and the player a new one. So it waits for a program that copies the file.
+    // A game without its tables would be empty, and the player a new one. So it waits for a program that copies the
+    // file.
     const double end = Engine::RealTime() + PatienceWithOthers;
     while (GameDB::IsLocked()) {
       if (Engine::RealTime() > end) throw std::runtime_error("another program keeps the player's database locked");

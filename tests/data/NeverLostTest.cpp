@@ -1,6 +1,6 @@
 // What can happen to a player's folder, and what the player still has afterwards: gold, clothes, the outfit, and what
-// the server does not know yet. Each case begins with a folder that was played in. The models tell the details; the game
-// that players start shows that it opens, and that it holds the same.
+// the server does not know yet. Each case begins with a folder that was played in. The models tell the details; the
+// game that players start shows that it opens, and that it holds the same.
 
 #include <fcntl.h>
 #include <gtest/gtest.h>
@@ -319,10 +319,10 @@ TEST(NeverLost, WhatOnlyAnotherVersionKnows) {
 // Items come and go, and what another version knows of one stays with it.
 TEST(NeverLost, WhatOnlyAnotherVersionKnowsOfAnItem) {
   Quillo::CurrencyStateData record;
-  const Engine::JsonRest rest = Engine::FromSavedJson(
-      R"({"currencies":[{"type":0,"key":"a","value":1,"new":1},{"type":0,"key":"b","value":2},)"
-      R"({"type":0,"key":"b","value":3,"new":3},{"type":0,"key":"c","value":4,"new":[4]}]})",
-      record, [](const std::string& misfit) { ADD_FAILURE() << misfit; });
+  const Engine::JsonRest rest =
+      Engine::FromSavedJson(R"({"currencies":[{"type":0,"key":"a","value":1,"new":1},{"type":0,"key":"b","value":2},)"
+                            R"({"type":0,"key":"b","value":3,"new":3},{"type":0,"key":"c","value":4,"new":[4]}]})",
+                            record, [](const std::string& misfit) { ADD_FAILURE() << misfit; });
   record.currencies.erase(record.currencies.begin());
   record.currencies.back().value = 5;
   EXPECT_EQ(Engine::ToJson(record, &rest),

@@ -129,7 +129,8 @@ TEST_F(AudioTest, MixesWhatItWasTold) {
   EXPECT_EQ(Loudest(Hear(mixer, length)), 0);
 }
 
-// Three girls ask for one sound in the same moment: it is heard once. Who begins it anew hears it as well, and no louder.
+// Three girls ask for one sound in the same moment: it is heard once. Who begins it anew hears it as well, and no
+// louder.
 TEST_F(AudioTest, AsksTwiceAndHearsOnce) {
   source->SetClip(clip);
   const Ref<AudioSource> other = object->Add<AudioSource>();

@@ -23,8 +23,8 @@ Engine::Random& Chance() { return Engine::Random::Shared(); }
 }  // namespace
 
 Ref<ZunaSkinnedMeshEffect> ZunaSkinnedMeshEffect::Create(const Surface& _SkinnedRenderer) {
-  const auto effect = ZunaLoad::Instantiate<ZunaSkinnedMeshEffect>("Zuna_SkinnedMesh_Effect",
-                                                                   &_SkinnedRenderer->GetTransform());
+  const auto effect =
+      ZunaLoad::Instantiate<ZunaSkinnedMeshEffect>("Zuna_SkinnedMesh_Effect", &_SkinnedRenderer->GetTransform());
   if (effect) effect->SetSkinnedMeshRenderer(_SkinnedRenderer);
   return effect;
 }

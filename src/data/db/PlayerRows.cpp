@@ -145,10 +145,11 @@ void AskServerFor(SqlConnection& database, const std::string& table, const std::
       {"UPDATE sync_info SET sync_info_value = '' WHERE sync_info_key IN ('lastStateUpdate', 'lastSharedStateUpdate')",
        {}});
   // The sums of what was sent, by table and id.
-  const SqlStatement forget{"UPDATE sync_info SET sync_info_value = (SELECT json_group_object(key, json(value)) FROM "
-                            "json_each(sync_info_value) WHERE key != ?) "
-                            "WHERE sync_info_key = 'sentRecords' AND json_valid(sync_info_value)",
-                            {table + "/" + id}};
+  const SqlStatement forget{
+      "UPDATE sync_info SET sync_info_value = (SELECT json_group_object(key, json(value)) FROM "
+      "json_each(sync_info_value) WHERE key != ?) "
+      "WHERE sync_info_key = 'sentRecords' AND json_valid(sync_info_value)",
+      {table + "/" + id}};
   database.Execute(forget);
 }
 

@@ -40,8 +40,8 @@ void Mixer::Follow(Note& note) {
       auto stream = std::make_unique<SoundStream>(std::move(note.bytes));
       if (note.from) stream->Seek(note.from);
       const float begin = note.loop || note.from ? 0 : note.volume;
-      sounding_.push_back(
-          {note.voice, std::move(stream), note.loop, false, false, note.volume, begin, StepTo(begin, note.volume, LoopStart)});
+      sounding_.push_back({note.voice, std::move(stream), note.loop, false, false, note.volume, begin,
+                           StepTo(begin, note.volume, LoopStart)});
     } catch (const std::exception&) {  // the clip was sound when it was loaded
     }
     return;

@@ -59,9 +59,7 @@ class Reader : public Archive {
   void Value(bool& value) override { Read(value, Here().If<bool>(), Here().AsTruth(), "true or false"); }
   void Value(std::int32_t& value) override { ReadWhole(value); }
   void Value(std::int64_t& value) override { ReadWhole(value); }
-  void Value(float& value) override {
-    Read(value, IsNumber(Here()), static_cast<float>(Here().AsReal()), "a number");
-  }
+  void Value(float& value) override { Read(value, IsNumber(Here()), static_cast<float>(Here().AsReal()), "a number"); }
   void Value(double& value) override { Read(value, IsNumber(Here()), Here().AsReal(), "a number"); }
   void Value(std::string& value) override { Read(value, Here().If<std::string>(), Here().AsText(), "a text"); }
 

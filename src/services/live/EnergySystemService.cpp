@@ -85,8 +85,8 @@ TimeSpan EnergySystemService::CalcTimeSinceLastCharge() const {
   return serverTime->GetLocalTime() - serverTime->ToLocal(energyStateModel->LastChargeTime());
 }
 
-// The game clock is the device's until a server has told the time, and may leap then: the wait goes on from where it was
-// when the game was left.
+// The game clock is the device's until a server has told the time, and may leap then: the wait goes on from where it
+// was when the game was left.
 void EnergySystemService::AdjustForShiftInServerTime() {
   try {
     if (CalcTimeSinceLastCharge() > TimeSpan(DaysOfAYear, 0, 0, 0)) CloseShift();
