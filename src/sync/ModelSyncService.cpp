@@ -399,6 +399,7 @@ std::vector<std::string> ModelSyncService::SaveSharedStates(const std::vector<Sy
 std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>& records) {
   std::vector<std::string> changed;
   if (records.empty()) return changed;
+  Engine::OrderedMap<std::string, std::string> agreed;
   SyncUpdates unsent;
   _gameDB->GetOutdatedData(unsent);
   _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
@@ -408,15 +409,15 @@ std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>
       const std::string merged = mine == unsent.playerData.end()
                                      ? record.json
                                      : MergedRecord(sent_->LastAgreed(record.id), mine->second, record.json);
-      if (merged == record.json)
-        _gameDB->SyncState(record.id, merged);
-      else
-        _gameDB->UpdateState(record.id, merged);
+      const bool isSaved =
+          merged == record.json ? _gameDB->SyncState(record.id, merged) : _gameDB->UpdateState(record.id, merged);
+      if (!isSaved) continue;
       sent_->Replaced("state", record.id);
       changed.push_back(record.id);
     }
-    sent_->Agreed(record.id, record.json);
+    agreed[record.id] = record.json;
   }
+  sent_->Agreed(agreed);
   return changed;
 }
 

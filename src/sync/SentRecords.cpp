@@ -32,7 +32,7 @@ SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) {
       if (each.is_string())
         sums_[name].push_back(each);
       else if (each.is_object() && each.contains(Record) && each[Record].is_string())
-        agreed_[name] = each[Record];
+        agreed_[name.substr(name.find('/') + 1)] = each[Record];
 }
 
 void SentRecords::Sending(const SyncUpdates& updates) {
@@ -60,8 +60,7 @@ void SentRecords::Add(const std::string& table, const std::string& id, const std
 void SentRecords::Arrived() {
   for (auto& [name, sums] : sums_)
     if (sums.size() > 1) sums.erase(sums.begin(), sums.end() - 1);
-  for (const auto& [id, json] : std::exchange(sending_, {})) agreed_[Name(PlayerTable, id)] = json;
-  Save();
+  Agreed(std::exchange(sending_, {}));
 }
 
 bool SentRecords::Has(const std::string& table, const std::string& id, const std::string& json) const {
@@ -75,13 +74,13 @@ void SentRecords::Replaced(const std::string& table, const std::string& id) {
   if (sums_.erase(Name(table, id)) > 0) Save();
 }
 
-void SentRecords::Agreed(const std::string& id, const std::string& json) {
-  agreed_[Name(PlayerTable, id)] = json;
+void SentRecords::Agreed(const Records& records) {
+  for (const auto& [id, json] : records) agreed_[id] = json;
   Save();
 }
 
 std::string SentRecords::LastAgreed(const std::string& id) const {
-  const auto agreed = agreed_.find(Name(PlayerTable, id));
+  const auto agreed = agreed_.find(id);
   return agreed == agreed_.end() ? "" : agreed->second;
 }
 
@@ -94,7 +93,7 @@ void SentRecords::Forget() {
 void SentRecords::Save() {
   Json saved = Json::object();
   for (const auto& [name, sums] : sums_) saved[name] = sums;
-  for (const auto& [name, json] : agreed_) saved[name].push_back(Json::object({{Record, json}}));
+  for (const auto& [id, json] : agreed_) saved[Name(PlayerTable, id)].push_back(Json::object({{Record, json}}));
   store_->SaveSyncInfo(Key, saved.dump(-1, ' ', false, Json::error_handler_t::replace));
 }
 

@@ -24,7 +24,8 @@ class SentRecords : public Engine::Shared {
   void Arrived();  // the server has the last of each, so what was sent before counts no more
   bool Has(const std::string& table, const std::string& id, const std::string& json) const;
   void Replaced(const std::string& table, const std::string& id);  // another device has changed it since
-  void Agreed(const std::string& id, const std::string& json);     // the server has a player's record so
+  using Records = Engine::OrderedMap<std::string, std::string>;    // the player's, by their ids, as JSON
+  void Agreed(const Records& records);                             // the server has them so
   std::string LastAgreed(const std::string& id) const;             // empty when that is not known
   void Forget();
 
@@ -34,8 +35,7 @@ class SentRecords : public Engine::Shared {
 
   Engine::Ref<IGameDB> store_;
   Engine::OrderedMap<std::string, std::vector<std::string>> sums_;
-  Engine::OrderedMap<std::string, std::string> agreed_;   // as JSON, by the same names
-  Engine::OrderedMap<std::string, std::string> sending_;  // the player's records, by their ids
+  Records agreed_, sending_;
 };
 
 }  // namespace Quillo

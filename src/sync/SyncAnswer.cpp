@@ -92,11 +92,14 @@ Json Merged(const Json& before, const Json& mine, const Json& theirs) {
   if (isAsBefore(theirs)) return mine;
   const Json old = Opened(before), here = Opened(mine), there = Opened(theirs);
   if (!old.IsMap() || !here.IsMap() || !there.IsMap()) return theirs;
-  Json merged = Json::Map();
-  for (const Json* record : {&there, &here})
-    for (const auto& [key, value] : record->Members())
-      if (Json both = Merged(old[key], here[key], there[key]); !both.IsNone()) merged[key] = std::move(both);
-  return theirs.IsMap() ? merged : Json(merged.ToJson());
+  Json::Map merged;
+  const auto keep = [&](const std::string& key, const Json& hers, const Json& others) {
+    if (Json both = Merged(old[key], hers, others); !both.IsNone()) merged.emplace_back(key, std::move(both));
+  };
+  for (const auto& [key, value] : there.Members()) keep(key, here[key], value);
+  for (const auto& [key, value] : here.Members())
+    if (!there.Has(key)) keep(key, value, nullptr);
+  return theirs.IsMap() ? Json(merged) : Json(Json(merged).ToJson());
 }
 
 }  // namespace
