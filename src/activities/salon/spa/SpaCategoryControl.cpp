@@ -174,6 +174,7 @@ void SpaCategoryControl::BeginDrag(const Engine::DragGesture& drag) {
   }
   SpaNosestripControl::StopHints();
   if (m_Category == SpaCategory::Pouch) Girl().HidePouchGuide();
+  if (Data().canDrag) Girl().HidePimpleGuide();  // she turns, and they would show through her head
 }
 
 void SpaCategoryControl::EndDrag() {
