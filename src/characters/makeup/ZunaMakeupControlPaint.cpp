@@ -107,7 +107,7 @@ bool ZunaMakeupControlPaint::OnPaintEnd() {
 // The eraser asks with each move, and the whole picture is composed anew.
 void ZunaMakeupControlPaint::Erase() {
   const auto& layer = m_PaintKit->CurrentCanvasLayer();
-  if (layer && !layer->isClean) m_PaintKit->ResetCurrentLayer();
+  if (layer && !layer->IsEmpty()) m_PaintKit->ResetCurrentLayer();
 }
 
 ZunaMakeupControlPaintBlendColor::ZunaMakeupControlPaintBlendColor(const Ref<Engine::GameObject>& target,

@@ -60,7 +60,6 @@ Color32 ZunaMakeupPaintKit::PaintPixel(Color32 pLayerColor, std::uint8_t pMaskAl
 }
 
 void ZunaMakeupPaintKit::PaintTap(const PaintStamp& stamp, const PaintPixelDelegate& paint) {
-  mCurrentCanvasLayer->isClean = false;
   for (int row = 0; row < stamp.Rows().count; ++row)
     PaintRow(stamp, row, mCurrentCanvasLayer->LayerPixels[static_cast<std::size_t>(stamp.Rows().first + row)], paint);
 
@@ -111,7 +110,6 @@ bool ZunaMakeupPaintKit::TakeLayers(const ZunaMakeupPaintKit& from) {
   for (const auto& layer : from.mSortedCanvasLayers) {
     mSortedCanvasLayers.push_back(Engine::Make<ZunaMakeupCanvasLayer>(layer->LayerId, 0));
     mSortedCanvasLayers.back()->LayerPixels = layer->LayerPixels;
-    mSortedCanvasLayers.back()->isClean = layer->isClean;
   }
   std::fill(touched_.begin(), touched_.end(), Span{0, mTargetTexture->Width()});
   Compose({0, mTargetTexture->Height()}, true);

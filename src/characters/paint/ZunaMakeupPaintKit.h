@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <memory>
 
 #include "characters/paint/PaintKitBase.h"
@@ -18,11 +19,9 @@ class ZunaMakeupCanvasLayer : public Engine::Shared {
   // Most of a sheet is empty: a row is none until something is painted there. Sheets share those that are alike.
   std::vector<Row> LayerPixels;
 
-  bool isClean = true;  // nothing was painted or erased there since it was empty
-
-  void Reset(int height) {
-    LayerPixels.assign(static_cast<std::size_t>(height), nullptr);
-    isClean = true;
+  void Reset(int height) { LayerPixels.assign(static_cast<std::size_t>(height), nullptr); }
+  bool IsEmpty() const {
+    return std::ranges::none_of(LayerPixels, [](const Row& row) { return row != nullptr; });
   }
 };
 

@@ -115,7 +115,8 @@ void HairSalonUIControl::SetColorselected(const Engine::Color& pColor) {
   for (const Item& button : m_ButtonList) {
     const Engine::Color& dye = button->HairColor();
     const float r = dye.r - pColor.r, g = dye.g - pColor.g, b = dye.b - pColor.b, a = dye.a - pColor.a;
-    r* r + g* g + b* b + a* a < 1e-10f ? button->SetSelected() : button->SetUnSelected();
+    const float distance = r * r + g * g + b * b + a * a;
+    distance < 1e-10f ? button->SetSelected() : button->SetUnSelected();
   }
 }
 

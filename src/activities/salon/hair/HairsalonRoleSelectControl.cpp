@@ -21,7 +21,8 @@ using Engine::Vector3;
 namespace {
 
 constexpr Vector3 SelectPlace = {-0.03f, 1.068f, -1.436f}, StylePlace = {-0.03f, 1.01f, -0.94f};  // of the camera
-constexpr Vector3 SelectAngles = {-6.5f, 0, 0}, StyleAngles = {-4, 0, 0};  // buns below the counters; her hair in the middle
+constexpr Vector3 SelectAngles = {-6.5f, 0, 0};  // buns stand below the counters
+constexpr Vector3 StyleAngles = {-4, 0, 0};      // her hair is in the middle
 constexpr float CameraTime = 0.6f, SlideTime = 0.3f;
 constexpr float Edge = 65;  // of the buttons, in sight
 

@@ -158,9 +158,8 @@ Engine::Routine SpaSceneManager::SendBack() {
 
 void SpaSceneManager::Fields(Engine::Archive& fields) {
   GameLineUpSceneBase::Fields(fields);
-  fields("m_CharacterControl", m_CharacterControl)("bg_Category", bg_Category)("m_Robe", m_Robe)("m_UIControl",
-                                                                                                 m_UIControl);
-  fields("m_PlantControl", m_PlantControl)("backButton", backButton)("nextButton", nextButton);
+  fields("m_CharacterControl", m_CharacterControl)("bg_Category", bg_Category)("m_UIControl", m_UIControl);
+  fields("m_PlantControl", m_PlantControl)("backButton", backButton)("nextButton", nextButton)("m_Robe", m_Robe);
 }
 
 }  // namespace Game
