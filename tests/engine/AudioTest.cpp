@@ -129,6 +129,19 @@ TEST_F(AudioTest, MixesWhatItWasTold) {
   EXPECT_EQ(Loudest(Hear(mixer, length)), 0);
 }
 
+// What began while the window was hidden does not break out at once when the player is back.
+TEST_F(AudioTest, HushedItGoesOnUnheard) {
+  Mixer mixer;
+  mixer.Listen(true);
+  mixer.Hush(true);
+  mixer.Play(clip->Bytes(), 1, false);
+  EXPECT_EQ(Loudest(Hear(mixer, static_cast<int>(clip->Samples()))), 0);
+  mixer.Hush(false);
+  EXPECT_EQ(Loudest(Hear(mixer, 4410)), 0);
+  mixer.Play(clip->Bytes(), 1, false);
+  EXPECT_GT(Loudest(Hear(mixer, 4410)), 0.01f);
+}
+
 // Three girls ask for one sound in the same moment: it is heard once. Who begins it anew hears it as well, and no
 // louder.
 TEST_F(AudioTest, AsksTwiceAndHearsOnce) {

@@ -87,6 +87,7 @@ void Mixer::Mix(float* samples, int count) {
   std::fill_n(samples, 2 * count, 0.0f);
   for (Sounding& voice : sounding_) Add(voice, samples, count);
   std::erase_if(sounding_, [](const Sounding& voice) { return voice.voice == 0; });
+  if (hushed_) std::fill_n(samples, 2 * count, 0.0f);
   for (int i = 0; i < 2 * count; ++i) samples[i] = std::clamp(samples[i], -1.0f, 1.0f);
 }
 

@@ -25,6 +25,9 @@ class Mixer {
   // Nothing is kept for a mixer that nobody asks for sound.
   void Listen(bool listened);
 
+  // Everything goes on unheard, and is where it would have been when it is heard again.
+  void Hush(bool hushed) { hushed_ = hushed; }
+
   // The next samples, left and right in turn. Called by one thread.
   void Mix(float* samples, int count);
 
@@ -55,6 +58,7 @@ class Mixer {
   std::mutex mutex_;
   std::vector<Note> notes_;
   std::atomic<bool> listened_ = false;
+  std::atomic<bool> hushed_ = false;
   Voice last_ = 0;
 
   // Of the mixing thread alone.

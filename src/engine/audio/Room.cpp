@@ -63,8 +63,6 @@ void CloseSpeakers() {
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
-void HushSpeakers(bool hushed) {
-  if (device) SDL_PauseAudioDevice(device, hushed);
-}
+void HushSpeakers(bool hushed) { TheMixer().Hush(hushed); }
 
 }  // namespace Engine

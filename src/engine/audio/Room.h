@@ -11,7 +11,7 @@ void RegisterAudio();
 void OpenSpeakers();
 void CloseSpeakers();
 
-// Holds everything back while the player is elsewhere.
+// Silence while the player is elsewhere; the game goes on, and its sounds with it.
 void HushSpeakers(bool hushed);
 
 }  // namespace Engine
