@@ -7,10 +7,12 @@
 #include "engine/canvas/PointerInput.h"
 #include "engine/canvas/Text.h"
 #include "engine/device/Files.h"
+#include "engine/motion/Animator.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/AdSignals.h"
 #include "framework/ads/IZunaLockableStateControl.h"
 #include "framework/ads/ZunaAdsControl.h"
+#include "framework/animation/QbCharacterAnimation.h"
 #include "framework/audio/IZunaAudioData.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
@@ -282,6 +284,32 @@ TEST_F(Framework, AVoiceThatEndsDuringAnAdvertisementIsHeardTheNextTime) {
   Dispatch<Quillo::PauseGameMusicSignal>(false);
   say();
   EXPECT_TRUE(heard());
+}
+
+TEST_F(Framework, GirlsWhoPoseInTheSameMomentCallOutOneByOne) {
+  std::vector<Engine::Ref<QbCharacterAnimation>> girls;
+  for (int number = 1; number <= 3; ++number) {
+    const auto girl = Engine::GameObject::Create("Girl");
+    girl->Add<Engine::Animator>();
+    girls.push_back(girl->Add<QbCharacterAnimation>());
+    girls.back()->SetAnimatorController("GamePopups/popup");
+    const auto pose = Engine::Make<QbSceneAnimationData>();
+    pose->SetStanbyData(Engine::Make<QbAnimationData>(
+        "opening", Engine::Format("voice/player0{0}@clothes_pose01", number), Engine::WrapMode::Once));
+    girls.back()->SetAnimationData(pose);
+  }
+  std::vector<int> callers;
+  for (int round = 0; round < 3; ++round) {
+    for (const auto& girl : girls) girl->SwitchAnimation();
+    for (int number = 1; number <= 3; ++number) {
+      const auto voice = girls[static_cast<std::size_t>(number - 1)]->Get<Engine::AudioSource>();
+      if (voice && voice->IsPlaying()) callers.push_back(number);
+    }
+    for (const auto& girl : girls) girl->StopSound();
+    Frames(1);
+  }
+  std::ranges::sort(callers);
+  EXPECT_EQ(callers, (std::vector{1, 2, 3}));
 }
 
 TEST_F(Framework, EverySoundOfTheGameIsThere) {

@@ -1,8 +1,12 @@
 #include "framework/animation/QbCharacterAnimation.h"
 
+#include <utility>
+
 #include "engine/device/Console.h"
 #include "engine/motion/Animator.h"
 #include "engine/routine/Scheduler.h"
+#include "engine/world/RunState.h"
+#include "engine/world/World.h"
 #include "framework/audio/ZunaAudio.h"
 
 namespace Brisel {
@@ -21,6 +25,27 @@ struct PlayIsOver : Engine::Operation {
   bool Done() const override { return !play || play->Over(); }
   Ref<Engine::StartedRoutine> play;
 };
+
+// Girls in a line pose in the same moment, and would call out over one another. One of them does, each in her turn.
+struct Calls {
+  Engine::Ticks when = -1;
+  int turn = 0;
+  int girls = 0;
+  ZunaAudio::Target caller;
+};
+Calls calls;
+const Engine::ResetsWithRun resets([] { calls = {}; });
+
+bool MayCall(const ZunaAudio::Target& girl) {
+  const Engine::Ticks now = Engine::TheWorld().GetClock().unscaled;
+  if (calls.when != now) {
+    calls = {now, calls.turn + 1, 1, girl};
+    return true;
+  }
+  if (calls.girls++ != calls.turn % 3) return false;
+  ZunaAudio::StopOnTarget(std::exchange(calls.caller, girl));
+  return true;
+}
 
 }  // namespace
 
@@ -85,7 +110,11 @@ void QbCharacterAnimation::Stop() {
 }
 
 void QbCharacterAnimation::SwitchAnimation() {
-  if (Object().IsActive() && m_AniData) Play(m_AniData->GetNextAnimData());
+  if (!Object().IsActive() || !m_AniData) return;
+  const Entry next = m_AniData->GetNextAnimData();
+  const bool heard = !next || next->Audio.empty() || MayCall(&Object());
+  Play(next);
+  if (!heard) StopSound();
 }
 
 void QbCharacterAnimation::StopSound() { ZunaAudio::StopOnTarget(&Object()); }
