@@ -56,8 +56,12 @@ void ZunaGenericPopupBase::WhenDestroyed() {
   GameView::WhenDestroyed();
 }
 
-void ZunaGenericPopupBase::ShowPopup() {
+void ZunaGenericPopupBase::PlayShowAudio() {
   if (m_NeedAudio) soundManagerPop->PlaySound({"showPopupAudio"}, Quillo::SoundLayer::Main, false);
+}
+
+void ZunaGenericPopupBase::ShowPopup() {
+  PlayShowAudio();
   m_ScaleParent->GetTransform().SetLocalScale({});
   Object().SetActive(true);
   ScaleTo(1, [this] { OnShowFinished(); });

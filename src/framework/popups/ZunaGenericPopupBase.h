@@ -54,6 +54,8 @@ class ZunaGenericPopupBase : public Quillo::GameView, public Quillo::IBackButton
   void Fields(Engine::Archive& fields) override;
 
  protected:
+  void PlayShowAudio();
+
   Engine::Ref<ZunaMainController> m_MainController;
   Engine::Ref<Engine::GameObject> m_ScaleParent;  // what grows and shrinks
   Engine::Ref<Quillo::AppModalView> m_ModaleView;

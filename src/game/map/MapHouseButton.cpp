@@ -16,6 +16,7 @@ void MapHouseButton::SetScenceUnClick(bool unClick) {
 }
 
 void MapHouseButton::OnClick() {
+  PlayClickAudio(AudioPlayType::Click);
   if (OnbuttonClick) OnbuttonClick(this);
 }
 

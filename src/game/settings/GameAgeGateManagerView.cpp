@@ -34,6 +34,7 @@ void GameAgeGateManagerView::OnRegister() {
 }
 
 void GameAgeGateManagerView::ShowPopup() {
+  PlayShowAudio();
   m_ScaleParent->GetTransform().SetLocalScale({});
   Object().SetActive(true);
   Brisel::QbAction::ScaleTo(m_ScaleParent, {1, 1, 1}, 0.4f, Engine::Ease::OutBack).Unscaled();

@@ -12,6 +12,8 @@
 #include "framework/ZunaMainController.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/animation/QbCharacterAnimation.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/gestures/GestureSignals.h"
 #include "game/profile/GameCenterData.h"
 
@@ -233,6 +235,7 @@ void NailUIControl::OnTapGesture(Engine::TapGesture tap) {
   const auto nail =
       m_NailControl->ColliderControl()->GetTouchCollider(NailCategory::Shape, {tap.position.x, tap.position.y, 0});
   if (!nail) return;
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_01, false);
   TravelTo(m_FingerNearTrans[static_cast<std::size_t>(nail->index) - 1], 1, {});
   m_TapEnable = false;
   m_State = NailButtonState::Finger;
