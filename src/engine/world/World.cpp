@@ -272,14 +272,14 @@ void World::Remove(const std::vector<GameObject*>& objects, std::vector<Componen
   std::vector<Component*> allComponents;
   std::vector<GameObject*> all;
   for (Component* component : alone) component->removed_ = true;
+  const auto take = [&](GameObject& each) {
+    if (!std::exchange(each.removed_, true)) all.push_back(&each);
+    for (Component* component : each.components_)
+      if (!std::exchange(component->removed_, true)) components.push_back(component);
+    return false;
+  };
   do {  // once more for what the last hooks hung below
-    for (GameObject* object : objects)
-      object->Walk(Include::Inactive, [&](GameObject& each) {
-        if (!std::exchange(each.removed_, true)) all.push_back(&each);
-        for (Component* component : each.components_)
-          if (!std::exchange(component->removed_, true)) components.push_back(component);
-        return false;
-      });
+    for (GameObject* object : objects) object->Walk(Include::Inactive, take);
     RunLastHooks(components);
     allComponents.insert(allComponents.end(), components.begin(), components.end());
     for (Component* component : allComponents) scheduler_.BeforeDestroy(*component);  // what those hooks have started
