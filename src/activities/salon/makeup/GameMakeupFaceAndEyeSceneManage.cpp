@@ -211,6 +211,7 @@ void GameMakeupFaceAndEyeSceneManage::BakeClosedEyes() {
 
 Routine GameMakeupFaceAndEyeSceneManage::BackEffect() {
   const TouchLock lock;
+  EndHint();                          // the key brings her back without a touch
   Engine::ThePointers().CancelAll();  // a tool in her hand goes back into the drawer
   CanRotate = false;
   MoveButton(m_BackUI, -72);
@@ -291,6 +292,10 @@ void GameMakeupFaceAndEyeSceneManage::OnItemEndDrag(Category pCategory) {
 void GameMakeupFaceAndEyeSceneManage::OnSceneDown(Engine::FingerEvent finger) {
   isVeneerTouched =
       m_UICollider && Brisel::QbCollider::IsTouchCollider(ZunaMainController::UICamera(), m_UICollider, finger.position);
+  EndHint();
+}
+
+void GameMakeupFaceAndEyeSceneManage::EndHint() {
   if (!std::exchange(IsDes, false) || !gesture) return;
   gesture->Object().Parent()->Destroy();
   gesture = nullptr;

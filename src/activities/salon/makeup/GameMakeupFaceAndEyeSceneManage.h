@@ -54,6 +54,7 @@ class GameMakeupFaceAndEyeSceneManage : public GameLineUpSceneBase {
   void MakeCharacterFaceToCamera();
   void ZoomCameraToCharacter(bool zoomIn);
 
+  void EndHint();
   void OnSceneDown(Engine::FingerEvent finger);
   void OnSceneDrag(Engine::DragGesture gesture);
   void OnScenePinch(Engine::PinchGesture gesture);

@@ -18,17 +18,21 @@ void MakeupGestureControl::WhenStarted() {
 Engine::Routine MakeupGestureControl::Show() {
   constexpr float SlideTime = 0.5f;
   while (true) {
-    mImage->SetEnabled(true);
+    SetVisible(true);
     for (const auto& sprite : m_Sprites) {
       mImage->SetSprite(sprite);
       co_await Seconds(m_Time);
     }
     Engine::Tween::Move(*this, m_ToPos->Position(), SlideTime);
     co_await Seconds(SlideTime + 0.7f);
-    mImage->SetEnabled(false);
+    SetVisible(false);
     GetTransform().SetLocalPosition({});
     co_await Seconds(0.2f);
   }
+}
+
+void MakeupGestureControl::SetVisible(bool visible) {
+  for (const auto& image : GetAllBelow<Engine::Image>()) image->SetEnabled(visible);
 }
 
 void MakeupGestureControl::Fields(Engine::Archive& fields) {

@@ -17,6 +17,7 @@ class MakeupGestureControl : public Engine::Component {
 
  private:
   Engine::Routine Show();
+  void SetVisible(bool visible);  // with the tool in the hand
 
   float m_Time = 1;                                       // for each picture
   std::vector<Engine::Ref<Engine::Sprite>> m_Sprites;     // of the hand
