@@ -8,6 +8,7 @@
 #include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/ZunaAdsControl.h"
+#include "framework/audio/RubbingSound.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/buttons/CategoryButtonBase.h"
 #include "framework/buttons/PolicyButtons.h"
@@ -124,6 +125,7 @@ void RegisterFramework() {
   types.Add<ZunaScrollControl>("Brisel.ZunaScrollControl");
   types.Add<ZunaScrollDragButton>("Brisel.ZunaScrollDragButton");
   types.Add<QbRotate>("Brisel.QbRotate");
+  types.Add<RubbingSound>("Brisel.RubbingSound");
   types.Add<SafeAreaChildAntiFitter>("Brisel.SafeAreaChildAntiFitter");
   types.Add<SafeAreaFitter>("Brisel.SafeAreaFitter");
   types.Add<TweenAlpha>("Brisel.TweenAlpha");

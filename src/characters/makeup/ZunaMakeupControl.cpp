@@ -10,9 +10,10 @@
 #include "characters/paint/ZunaMakeupPaintKit.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/wiring/Injector.h"
-#include "engine/world/World.h"
+#include "framework/audio/RubbingSound.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
+#include "framework/load/ZunaLoad.h"
 #include "framework/util/QbTool.h"
 #include "framework/util/ZunaData.h"
 
@@ -130,30 +131,16 @@ Ref<ZunaMakeupControlPaint> ZunaMakeupNewControl::CreatePaint(const Ref<Engine::
   return Make<ZunaMakeupControlPaintModified>(target, materialProperty, true, nullptr, useUV2);
 }
 
-void ZunaMakeupNewControl::PlayFaceEffect() { Rub(ZunaAudioID::Spa_Cleanser); }
+Ref<RubbingSound> ZunaMakeupNewControl::Brush() const { return ZunaLoad::GetOrAddComponent<RubbingSound>(&Object()); }
+
+void ZunaMakeupNewControl::PlayFaceEffect() { Brush()->Rub(ZunaAudioID::Spa_Cleanser); }
 
 void ZunaMakeupNewControl::PlayPaintEffect() {
-  if (CurrControlExecutor()->PaintKit()) Rub(ZunaAudioID::Spa_Concealer);
-}
-
-void ZunaMakeupNewControl::Rub(ZunaAudioID sound) {
-  m_LastRub = Engine::TheWorld().UnscaledTime();
-  if (std::exchange(m_Rubbing, sound) != sound) ZunaAudio::PlayOnTarget(&Object(), sound, true);
-}
-
-void ZunaMakeupNewControl::StopRubbing() {
-  if (std::exchange(m_Rubbing, ZunaAudioID::None) != ZunaAudioID::None) ZunaAudio::StopOnTarget(&Object());
-}
-
-// Between two moves of a slow finger the brush goes on.
-void ZunaMakeupNewControl::EachFrame() {
-  ZunaMakeupControl::EachFrame();
-  constexpr float Rest = 0.25f;
-  if (Engine::TheWorld().UnscaledTime() - m_LastRub > Rest) StopRubbing();
+  if (CurrControlExecutor()->PaintKit()) Brush()->Rub(ZunaAudioID::Spa_Concealer);
 }
 
 void ZunaMakeupNewControl::PlayPaintEndEffect() {
-  StopRubbing();
+  Brush()->Stop();
   ZunaAudio::PlaySound(ZunaAudioID::Button_Click_07, false);
   if (!m_Sparkles) return;
   Engine::Transform& place = m_Sparkles->GetTransform();

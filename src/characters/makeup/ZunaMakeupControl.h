@@ -15,12 +15,9 @@
 namespace Engine {
 class ParticleSystem;
 }
-namespace Game {
-enum class ZunaAudioID : std::int32_t;
-}
-
 namespace Brisel {
 
+class RubbingSound;
 class ZunaMakeupControlPaint;
 
 class ZunaMakeupControl : public Quillo::GameView {
@@ -86,7 +83,6 @@ class ZunaMakeupNewControl final : public ZunaMakeupControl {
   void PlayPaintEffect() override;
   void PlayPaintEndEffect() override;
 
-  void EachFrame() override;
   void Fields(Engine::Archive& fields) override;
 
  protected:
@@ -94,12 +90,9 @@ class ZunaMakeupNewControl final : public ZunaMakeupControl {
                                                   const std::string& materialProperty, bool useUV2) const override;
 
  private:
-  void Rub(Game::ZunaAudioID sound);
-  void StopRubbing();
+  Engine::Ref<RubbingSound> Brush() const;
 
   Engine::Ref<Engine::ParticleSystem> m_Sparkles;  // on the interface; may be none
-  Game::ZunaAudioID m_Rubbing{};                   // what is heard; none when nothing moves on her face
-  float m_LastRub = 0;
 };
 
 }  // namespace Brisel

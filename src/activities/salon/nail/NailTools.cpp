@@ -5,6 +5,9 @@
 #include "activities/salon/nail/QbNailControl.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/PointerInput.h"
+#include "framework/audio/RubbingSound.h"
+#include "framework/audio/ZunaAudioID.h"
+#include "framework/load/ZunaLoad.h"
 #include "framework/util/ZunaSprite.h"
 
 namespace Game {
@@ -90,13 +93,17 @@ void NailPolishButton::OnItemDragStart() {
 void NailPolishButton::OnItemDragMove() {
   m_NailControl->Paint(OnScreen(m_PaintTrans), [this](int finger) {
     m_IsUsed = true;
+    Brisel::ZunaLoad::GetOrAddComponent<Brisel::RubbingSound>(&Object())->Rub(ZunaAudioID::Spa_Concealer);
     m_GuideContorl->HideGuide(m_Data.category);  // she has found a nail
     if (m_Painted.insert(finger).second)
       Burst(m_ColliderControl->GetColliderTag(NailCategory::Shape, finger), FingerStars);
   });
 }
 
-void NailPolishButton::OnItemDragEnd() { HoldTool(false); }
+void NailPolishButton::OnItemDragEnd() {
+  HoldTool(false);
+  if (const auto sound = Get<Brisel::RubbingSound>()) sound->Stop();
+}
 
 void NailPolishButton::Fields(Engine::Archive& fields) {
   NailItemButton::Fields(fields);
