@@ -91,7 +91,7 @@ Json Merged(const Json& before, const Json& mine, const Json& theirs) {
   if (isAsBefore(mine) || AreSame(mine, theirs)) return theirs;
   if (isAsBefore(theirs)) return mine;
   const Json old = Opened(before), here = Opened(mine), there = Opened(theirs);
-  if (!old.IsMap() || !here.IsMap() || !there.IsMap()) return theirs;
+  if (!here.IsMap() || !there.IsMap()) return theirs;
   Json::Map merged;
   const auto keep = [&](const std::string& key, const Json& hers, const Json& others) {
     if (Json both = Merged(old[key], hers, others); !both.IsNone()) merged.emplace_back(key, std::move(both));

@@ -310,7 +310,7 @@ TEST(SyncAnswer, MergesWhatLiesWithinATextToo) {
       {R"({"a":1,"b":1})", R"({"a":1,"c":3})", R"({"a":2,"b":1,"d":4})", R"({"a":2,"d":4,"c":3})"},
       {R"({"a":[1]})", R"({"a":[1,2]})", R"({"a":[3]})", R"({"a":[3]})"},
       {"{}", R"({"a":1,"b":"","c":[]})", R"({"a":0,"b":"x","c":[2]})", R"({"a":1,"b":"x","c":[2]})"},
-      {"", R"({"a":1})", R"({"a":0})", R"({"a":0})"},
+      {"", R"({"a":1,"b":1,"c":1})", R"({"a":2,"b":0})", R"({"a":2,"b":1,"c":1})"},
   };
   for (const auto& test : cases) EXPECT_EQ(MergedRecord(test.before, test.mine, test.theirs), test.merged);
 }
