@@ -408,7 +408,7 @@ std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>
       const auto mine = unsent.playerData.find(record.id);
       const std::string merged = mine == unsent.playerData.end()
                                      ? record.json
-                                     : MergedRecord(sent_->LastAgreed(record.id), mine->second, record.json);
+                                     : MergedRecord(sent_->Known(record.id), mine->second, record.json);
       const bool isSaved =
           merged == record.json ? _gameDB->SyncState(record.id, merged) : _gameDB->UpdateState(record.id, merged);
       if (!isSaved) continue;

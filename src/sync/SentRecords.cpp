@@ -15,6 +15,7 @@ using Json = nlohmann::json;  // sorts members: a server may keep them in anothe
 constexpr const char* Key = "sentRecords";
 constexpr const char* PlayerTable = "state";
 constexpr const char* Record = "record";
+constexpr std::size_t MostKnown = 6;  // of one record, while no answer comes
 
 std::string Checksum(const Json& record) {
   return Engine::Checksum(record.dump(-1, ' ', false, Json::error_handler_t::replace));
@@ -32,13 +33,17 @@ SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) {
       if (each.is_string())
         sums_[name].push_back(each);
       else if (each.is_object() && each.contains(Record) && each[Record].is_string())
-        agreed_[name.substr(name.find('/') + 1)] = each[Record];
+        known_[name.substr(name.find('/') + 1)].push_back(each[Record]);
 }
 
 void SentRecords::Sending(const SyncUpdates& updates) {
-  sending_ = updates.playerData;
   if (updates.playerData.empty() && updates.listStateData.empty()) return;
-  for (const auto& [id, json] : updates.playerData) Add(PlayerTable, id, json);
+  for (const auto& [id, json] : updates.playerData) {
+    Add(PlayerTable, id, json);
+    std::vector<std::string>& known = known_[id];
+    known.push_back(json);
+    if (known.size() > MostKnown) known.erase(known.begin() + 1);
+  }
   for (const auto& [table, rows] : updates.listStateData)
     for (const std::string& json : rows) {
       const Json row = Json::parse(json, nullptr, false);
@@ -60,7 +65,9 @@ void SentRecords::Add(const std::string& table, const std::string& id, const std
 void SentRecords::Arrived() {
   for (auto& [name, sums] : sums_)
     if (sums.size() > 1) sums.erase(sums.begin(), sums.end() - 1);
-  Agreed(std::exchange(sending_, {}));
+  for (auto& [id, known] : known_)
+    if (known.size() > 1) known.erase(known.begin(), known.end() - 1);
+  Save();
 }
 
 bool SentRecords::Has(const std::string& table, const std::string& id, const std::string& json) const {
@@ -75,25 +82,26 @@ void SentRecords::Replaced(const std::string& table, const std::string& id) {
 }
 
 void SentRecords::Agreed(const Records& records) {
-  for (const auto& [id, json] : records) agreed_[id] = json;
+  for (const auto& [id, json] : records) known_[id] = {json};
   Save();
 }
 
-std::string SentRecords::LastAgreed(const std::string& id) const {
-  const auto agreed = agreed_.find(id);
-  return agreed == agreed_.end() ? "" : agreed->second;
+std::vector<std::string> SentRecords::Known(const std::string& id) const {
+  const auto known = known_.find(id);
+  return known == known_.end() ? std::vector<std::string>() : known->second;
 }
 
 void SentRecords::Forget() {
   sums_.clear();
-  agreed_.clear();
+  known_.clear();
   Save();
 }
 
 void SentRecords::Save() {
   Json saved = Json::object();
   for (const auto& [name, sums] : sums_) saved[name] = sums;
-  for (const auto& [id, json] : agreed_) saved[Name(PlayerTable, id)].push_back(Json::object({{Record, json}}));
+  for (const auto& [id, known] : known_)
+    for (const std::string& json : known) saved[Name(PlayerTable, id)].push_back(Json::object({{Record, json}}));
   store_->SaveSyncInfo(Key, saved.dump(-1, ' ', false, Json::error_handler_t::replace));
 }
 

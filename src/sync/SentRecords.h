@@ -2,7 +2,7 @@
 
 // Remembers what this device has sent of each record. When the answer to an upload is lost, the next download brings
 // that same record again, as if another device had changed it; it must not replace what was played since. Of the
-// player's own records it also knows how server and device last had them both: so it can be told who has changed what.
+// player's own records it also knows how the server may have them from here: so it can be told who has changed what.
 
 #include <string>
 #include <vector>
@@ -17,6 +17,8 @@ struct SyncUpdates;
 
 class SentRecords : public Engine::Shared {
  public:
+  using Records = Engine::OrderedMap<std::string, std::string>;  // the player's own, by their ids, as JSON
+
   // It lasts: the game may end before an answer comes.
   explicit SentRecords(const Engine::Ref<IGameDB>& store);
 
@@ -24,9 +26,8 @@ class SentRecords : public Engine::Shared {
   void Arrived();  // the server has the last of each, so what was sent before counts no more
   bool Has(const std::string& table, const std::string& id, const std::string& json) const;
   void Replaced(const std::string& table, const std::string& id);  // another device has changed it since
-  using Records = Engine::OrderedMap<std::string, std::string>;    // the player's, by their ids, as JSON
   void Agreed(const Records& records);                             // the server has them so
-  std::string LastAgreed(const std::string& id) const;             // empty when that is not known
+  std::vector<std::string> Known(const std::string& id) const;     // how the server may have had it from here
   void Forget();
 
  private:
@@ -35,7 +36,7 @@ class SentRecords : public Engine::Shared {
 
   Engine::Ref<IGameDB> store_;
   Engine::OrderedMap<std::string, std::vector<std::string>> sums_;
-  Records agreed_, sending_;
+  Engine::OrderedMap<std::string, std::vector<std::string>> known_;  // by the records' ids, the last one sent last
 };
 
 }  // namespace Quillo

@@ -84,17 +84,21 @@ bool HoldsNothing(const Json& value) {
   return text == "null" || text == "\"\"" || text == "0" || text == "false" || text == "[]" || text == "{}";
 }
 
-Json Merged(const Json& before, const Json& mine, const Json& theirs) {
-  const auto isAsBefore = [&](const Json& value) {
-    return AreSame(value, before) || (before.IsNone() && HoldsNothing(value));
+// `known` are the states in which the server may have had it from here: what is still so was not changed elsewhere.
+Json Merged(const std::vector<Json>& known, const Json& mine, const Json& theirs) {
+  const auto isTheirs = [&](const Json& state) {
+    return AreSame(theirs, state) || (state.IsNone() && HoldsNothing(theirs));
   };
-  if (isAsBefore(mine) || AreSame(mine, theirs)) return theirs;
-  if (isAsBefore(theirs)) return mine;
-  const Json old = Opened(before), here = Opened(mine), there = Opened(theirs);
+  if (std::ranges::any_of(known, isTheirs)) return mine;
+  const Json here = Opened(mine), there = Opened(theirs);
   if (!here.IsMap() || !there.IsMap()) return theirs;
+  std::vector<Json> opened;
+  for (const Json& state : known) opened.push_back(Opened(state));
   Json::Map merged;
   const auto keep = [&](const std::string& key, const Json& hers, const Json& others) {
-    if (Json both = Merged(old[key], hers, others); !both.IsNone()) merged.emplace_back(key, std::move(both));
+    std::vector<Json> states;
+    for (const Json& state : std::as_const(opened)) states.push_back(state[key]);
+    if (Json both = Merged(states, hers, others); !both.IsNone()) merged.emplace_back(key, std::move(both));
   };
   for (const auto& [key, value] : there.Members()) keep(key, here[key], value);
   for (const auto& [key, value] : here.Members())
@@ -141,8 +145,11 @@ std::optional<std::vector<SyncRow>> ReadRows(const std::string& text) {
   return rows;
 }
 
-std::string MergedRecord(const std::string& before, const std::string& mine, const std::string& theirs) {
-  const Json record = Parsed(theirs), merged = Merged(Parsed(before), Parsed(mine), record);
+std::string MergedRecord(const std::vector<std::string>& known, const std::string& mine, const std::string& theirs) {
+  std::vector<Json> states;
+  for (const std::string& state : known) states.push_back(Parsed(state));
+  if (known.empty()) states.push_back(nullptr);
+  const Json record = Parsed(theirs), merged = Merged(states, Parsed(mine), record);
   return AreSame(merged, record) ? theirs : merged.ToJson();
 }
 

@@ -37,9 +37,9 @@ struct SyncAnswer {
 // The rows of a list that is the whole answer. None when it is no list.
 std::optional<std::vector<SyncRow>> ReadRows(const std::string& text);
 
-// A record that this device and another one have changed since both had it as `before`. What only this one changed
-// stays, member by member; for all else the server's holds.
-std::string MergedRecord(const std::string& before, const std::string& mine, const std::string& theirs);
+// A record that this device and another one have changed. `known` is how the server may have had it from here. What
+// only this device changed since stays, member by member; for all else the server's holds.
+std::string MergedRecord(const std::vector<std::string>& known, const std::string& mine, const std::string& theirs);
 
 // What the server gets: {"playerData": {...}, "listStateData": {...}}. A row that is no JSON is left out.
 std::string UploadText(const SyncUpdates& updates);

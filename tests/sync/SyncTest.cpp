@@ -312,7 +312,8 @@ TEST(SyncAnswer, MergesWhatLiesWithinATextToo) {
       {"{}", R"({"a":1,"b":"","c":[]})", R"({"a":0,"b":"x","c":[2]})", R"({"a":1,"b":"x","c":[2]})"},
       {"", R"({"a":1,"b":1,"c":1})", R"({"a":2,"b":0})", R"({"a":2,"b":1,"c":1})"},
   };
-  for (const auto& test : cases) EXPECT_EQ(MergedRecord(test.before, test.mine, test.theirs), test.merged);
+  EXPECT_EQ(MergedRecord({R"({"a":1})", R"({"a":2})"}, R"({"a":3})", R"({"a":2,"b":1})"), R"({"a":3,"b":1})");
+  for (const auto& test : cases) EXPECT_EQ(MergedRecord({test.before}, test.mine, test.theirs), test.merged);
 }
 
 // The copy that the device keeps may be older than what the server has.
