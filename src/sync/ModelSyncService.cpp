@@ -493,15 +493,21 @@ void ModelSyncService::SwitchUser() {
     coroutineFactory_->StartCoroutine(TrySyncData());
     return;
   }
-  // First what makes the next download a whole one: a game that is killed in here goes on as the player before, who
-  // must get back what is forgotten by then.
-  sent_->Forget();
-  _gameDB->SaveSyncInfo(keyToken, "");
-  _gameDB->SaveSyncInfo(keyLastStateUpdate, BeforeAllUpdates);
-  _gameDB->SaveSyncInfo(keyLastSharedStateUpdate, BeforeAllUpdates);
-  const SyncUpdates forgotten = _gameDB->ForgetPlayer();
-  if (forgotten.playerData.empty()) return logger->LogError(Tag, "The store keeps the player before");
-  _gameDB->SaveSyncInfo(keyMaxProgress, "0");
+  // With what makes the next download a whole one: a game that is killed before it knows the new player goes on as the
+  // one before, who must get everything back.
+  SyncUpdates forgotten;
+  const bool done = _gameDB->AtOnce([&] {
+    sent_->Forget();
+    _gameDB->SaveSyncInfo(keyToken, "");
+    _gameDB->SaveSyncInfo(keyLastStateUpdate, BeforeAllUpdates);
+    _gameDB->SaveSyncInfo(keyLastSharedStateUpdate, BeforeAllUpdates);
+    _gameDB->SaveSyncInfo(keyMaxProgress, "0");
+    forgotten = _gameDB->ForgetPlayer();
+  });
+  if (!done) {
+    sent_ = Engine::Make<SentRecords>(_gameDB);
+    return logger->LogError(Tag, "The store keeps the player before");
+  }
   QOPreferences::SetValue("SwitchPlayerInProgress", true);
   SetPlayerId(player);
   _timedOut = false;

@@ -434,6 +434,28 @@ TEST_F(Sync, AFailedLoginDoesNotHoldTheStart) {
   Begin();
 }
 
+TEST_F(Sync, WhoCannotBeForgottenPlaysOn) {
+  Begin();
+  Play(1);
+  Name("Ada");
+  Play(7);
+  TestStore::Execute(Live(),
+                     "CREATE TRIGGER full BEFORE UPDATE ON state WHEN new.state_data = '{}' "
+                     "BEGIN SELECT RAISE(FAIL, 'full'); END");
+  Get<ModelSyncService>()->SwitchUserAndRestartFlow("0");
+  Play(3);
+  TestStore::Execute(Live(), "DROP TRIGGER full");
+  Name("Ada L");
+  for (int times = 0; times < 2; ++times) {
+    Play(7);
+    EXPECT_EQ(Name(), "Ada L");
+    EXPECT_EQ(Player(), "1");
+    world->Pause(true);
+    world->Pause(false);
+  }
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada L\n");
+}
+
 TEST_F(Sync, AnotherPlayerGetsNothingOfTheOneBefore) {
   for (const char* connection : {"", OnDemand}) {
     SCOPED_TRACE(connection);

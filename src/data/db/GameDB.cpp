@@ -64,6 +64,10 @@ bool GameDB::AtOnce(Engine::FunctionRef<> work) {
     _dbcon->Execute({"COMMIT", {}});
   });
   isAtOnce_ = false;
+  if (std::exchange(forgetsPlayer_, false) && done) {
+    RemoveCopies();
+    MendRecords();
+  }
   return done;
 }
 
@@ -400,11 +404,9 @@ SyncUpdates GameDB::ForgetPlayer() {
     for (const std::string& table : _listStateTables) _dbcon->Execute({"DELETE FROM " + Quoted(table), {}});
     Query({"SELECT state_id FROM state", {}}, [&](const SqlRow& row) { forgotten.playerData[row.Text(0)]; });
     for (const std::string& table : _listStateTables) forgotten.listStateData[table];
+    forgetsPlayer_ = true;
   });
-  if (!done) return {};
-  RemoveCopies();
-  MendRecords();
-  return forgotten;
+  return done ? forgotten : SyncUpdates();
 }
 
 // ---- For the tools that edit the shipped file

@@ -106,6 +106,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   std::string dbFolder, dbPath, dbStreamingAsset;
   bool _debugQueries = false;
   bool isAtOnce_ = false;
+  bool forgetsPlayer_ = false;  // her copies go when that is certain
 };
 
 }  // namespace Quillo
