@@ -190,7 +190,7 @@ def photo_glad(girl):
         up = pose(ZOV, APART, hand('R', 'fist', wrist=(.215, 1.690, .030), elbow=(1, -.3, .2), back=(.9, .1, -.3), point=(.10, 1, 0)), hand('L', 'fist', wrist=(.240, 1.030, .020), elbow=(.8, .3, -.6), back=(.95, .1, 0), point=(0, -.3, .9)),
                   spine=(-4, -8, 5), head=(-5, 4, -4), smile=2.5, jaw=11, brows=1.4)
         pull = pose(ZOV, APART, hand('R', 'fist', wrist=(.185, 1.200, .140), elbow=(.8, -.5, -.6), back=(.9, .2, .3), point=(-.1, .9, .3)), fist_on_hip('L'),
-                    hips=(-.010, -.045, 0), hips_turn=(4, 0, 0), spine=(8, 14, -6), head=(2, -4, -6), smile=2.4, jaw=8, brows=.4, lids=.3)
+                    hips=(-.010, -.045, 0), hips_turn=(4, 0, 0), spine=(8, 14, -6), head=(2, -4, -6), smile=2.4, jaw=8, brows=.4, lids=.08)
         keys = act(1, 3.333, (.20, crouch(ZOV)), *jump(.36, up, .12), (1.05, crouch(ZOV, .05, jaw=8, smile=2.4)),
                    (1.30, pose(up, heelL=20, heelR=20)), *arrive(1.54, up, pull, .1, .18), (1.97, pose(up, heelL=20, heelR=20)), *arrive(2.24, up, pull, .08, .14), *arrive(2.66, pull, ZOV_HERO, .04, .18), (2.90, ZOV_HERO))
     elif girl == 2:
