@@ -18,7 +18,8 @@ namespace {
 
 const stbi_uc* Bytes(const std::string& text) { return reinterpret_cast<const stbi_uc*>(text.data()); }
 
-// The library makes room for 256 codes in each table of a JPEG, and writes as many as the file says.
+// The library makes room for 256 codes in each table of a JPEG, but writes as many as the file says, and mistakes the
+// last one for none. Real tables have fewer than 200.
 bool HasSoundCodes(std::string_view bytes) {
   if (!bytes.starts_with('\xFF')) return true;  // a PNG
   const auto byte = [&](std::size_t at) { return at < bytes.size() ? static_cast<unsigned char>(bytes[at]) : 0; };
@@ -34,7 +35,7 @@ bool HasSoundCodes(std::string_view bytes) {
     for (at += 2; at < end;) {
       int codes = 0;
       for (std::size_t length = 1; length <= 16; ++length) codes += byte(at + length);
-      if (codes > 256) return false;
+      if (codes > 255) return false;
       at += 17 + static_cast<std::size_t>(codes);
     }
   }
