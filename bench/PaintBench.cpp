@@ -47,9 +47,12 @@ void PlainBlend(benchmark::State& state) {
   GlDevice::Bind(0, *shown, state.range(0) != 0);
   std::vector<Color32> sheets[Layers];
   for (auto& sheet : sheets) sheet.resize(Side * Side);
-  const auto brush = LoadResource<Texture>("brush/brush")->Pixels(), mask = LoadResource<Texture>("mask/cheek_mask")->Pixels(),
+  const auto brush = LoadResource<Texture>("brush/brush")->Pixels(),
+             mask = LoadResource<Texture>("mask/cheek_mask")->Pixels(),
              pattern = LoadResource<Texture>("texture/painting/painting_001")->Pixels();
-  const auto overlay = [](int p) { return std::uint8_t(p < 128 ? 2 * p * 128 / 255 : 255 - 2 * (255 - p) * 127 / 255); };
+  const auto overlay = [](int p) {
+    return std::uint8_t(p < 128 ? 2 * p * 128 / 255 : 255 - 2 * (255 - p) * 127 / 255);
+  };
   constexpr int Left = 224, Bottom = 249;
   for (auto _ : state) {
     const auto pixels = shown->EditPixels();
@@ -60,7 +63,8 @@ void PlainBlend(benchmark::State& state) {
         const int strength = brush[std::size_t(y * Brush + x)].a;
         Color32& top = sheets[Layers - 1][i];
         if (mask[i].a && strength)
-          top = {overlay(color.r), overlay(color.g), overlay(color.b), std::uint8_t(std::min(top.a + strength, int(color.a)))};
+          top = {overlay(color.r), overlay(color.g), overlay(color.b),
+                 std::uint8_t(std::min(top.a + strength, int(color.a)))};
         int left = 255, r = 0, g = 0, b = 0;
         for (int layer = Layers; layer-- > 0 && left > 0;) {
           const Color32 part = sheets[layer][i];

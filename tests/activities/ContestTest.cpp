@@ -73,19 +73,20 @@ TEST_F(Contest, EachTrioHasAPlaceOfItsOwnAndAScoreThatFits) {
 // One outfit of many shops, as each of the shows sees it.
 TEST_F(Contest, EachShowLooksForTheClothesOfItsShops) {
   const auto roles = Engine::FindComponent<Brisel::ZunaRoleControl>(Engine::Include::Inactive);
-  const Ids outfits[] = {{"nightclub_dress_001", "designer_shoes_001"},
-                         {"hiphop_top_001", "hiphop_bottom_001", "designer_shoes_001", "sportive_stockings_001"},
-                         {"nightclub_top_001", "sportive_bottom_001", "designer_shoes_001", "designer_accessories_001"}};
+  const Ids outfits[] = {
+      {"nightclub_dress_001", "designer_shoes_001"},
+      {"hiphop_top_001", "hiphop_bottom_001", "designer_shoes_001", "sportive_stockings_001"},
+      {"nightclub_top_001", "sportive_bottom_001", "designer_shoes_001", "designer_accessories_001"}};
   Girls girls;
   for (const Ids& outfit : outfits) {
     girls.push_back(roles->CreateTempRole("zuna", "Girl", nullptr, false));
     girls.back()->Dress()->AddDressItem(outfit);
   }
   const std::map<EventType, int> scores = {
-      {EventType::FreeStyle, 90 + 20 + 20 + 20},          {EventType::BasketballGame, 45 + 45 + 10 + 20 + 10},
-      {EventType::MoviePremiere, 90 + 20 + 10 + 20},      {EventType::LiveConcert, 90 + 20 + 10 + 20},
-      {EventType::ClubOpening, 90 + 10 + 10 + 10},        {EventType::FashionWeek, 45 + 45 + 20 + 10 + 20},
-      {EventType::BackToSchool, 45 + 45 + 10 + 20 + 10},  {EventType::ShoppingSpree, 90 + 20 + 20 + 20},
+      {EventType::FreeStyle, 90 + 20 + 20 + 20},         {EventType::BasketballGame, 45 + 45 + 10 + 20 + 10},
+      {EventType::MoviePremiere, 90 + 20 + 10 + 20},     {EventType::LiveConcert, 90 + 20 + 10 + 20},
+      {EventType::ClubOpening, 90 + 10 + 10 + 10},       {EventType::FashionWeek, 45 + 45 + 20 + 10 + 20},
+      {EventType::BackToSchool, 45 + 45 + 10 + 20 + 10}, {EventType::ShoppingSpree, 90 + 20 + 20 + 20},
       {EventType::SpringBreak, 45 + 45 + 10 + 20 + 10},
   };
   const auto result = Make<GameContestResultControl>("Result");
@@ -116,8 +117,8 @@ TEST_F(Contest, RivalsLeaveTheBagsOfTheLastTurnBehind) {
 // Each half of a double button is told about once, however late it was tapped.
 TEST_F(Contest, EveryButtonOfTheDanceTellsItsScore) {
   std::vector<int> scores;
-  ZunaRoot::GetInstance<TShowSendScoreSignal>()->Add(
-      &*ears, [&](DanceButtonType, int score) { scores.push_back(score); });
+  ZunaRoot::GetInstance<TShowSendScoreSignal>()->Add(&*ears,
+                                                     [&](DanceButtonType, int score) { scores.push_back(score); });
   const auto canvas = Engine::FindTagged("Canvas_UI");
   const auto play = [&](const char* button, std::map<int, const char*> taps) {
     scores.clear();
@@ -242,7 +243,8 @@ class Evening : public PlayedGame {
 };
 
 TEST_F(Evening, TwoFingersOnTwoCardsOpenOnePopup) {
-  const Engine::Vector2 cards[] = {Engine::AimAt(Cards()[0]->Object()).pixel, Engine::AimAt(Cards()[1]->Object()).pixel};
+  const Engine::Vector2 cards[] = {Engine::AimAt(Cards()[0]->Object()).pixel,
+                                   Engine::AimAt(Cards()[1]->Object()).pixel};
   for (const int frames : {0, 3}) {
     SCOPED_TRACE(frames);
     for (const int finger : {0, 1}) Engine::ThePointers().Press(finger + 1, cards[finger]);
@@ -334,8 +336,8 @@ TEST_F(Party, EachCardIsTappedOnceAndFillsOrEmptiesTheBar) {
 TEST_F(Party, WinsGetRarer) {
   const struct {
     int index, wins, percent;
-  } cases[] = {{9, 99, 65},  {10, 2, 90}, {12, 5, 65}, {15, 6, 55}, {16, 5, 90}, {19, 8, 65},
-               {19, 9, 45}, {20, 8, 90}, {25, 10, 65}, {25, 11, 30}};
+  } cases[] = {{9, 99, 65}, {10, 2, 90}, {12, 5, 65}, {15, 6, 55},  {16, 5, 90},
+               {19, 8, 65}, {19, 9, 45}, {20, 8, 90}, {25, 10, 65}, {25, 11, 30}};
   for (const auto& [index, wins, percent] : cases) {
     int won = 0;
     for (int i = 0; i < 4000; ++i) won += party->GetWinEnable(index, wins);

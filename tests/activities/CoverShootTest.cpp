@@ -119,9 +119,7 @@ TEST_F(CoverShoot, TheAlbumGetsWhatLiesOnTheSheetAndNothingElse) {
   Engine::Transform &sheet = Place("Sheet"), &sticker = Place("sticker");
   sticker.SetLocalPosition({0, 60});
   const auto photo = sheet.Object().GetBelow<CSResultItem>();
-  const auto pictureOf = [](const auto& thing) {
-    return thing->template GetBelow<Engine::Image>()->GetTexture();
-  };
+  const auto pictureOf = [](const auto& thing) { return thing->template GetBelow<Engine::Image>()->GetTexture(); };
   const auto paper = sheet.Get<Engine::Image>()->GetTexture(), crown = pictureOf(Engine::FindObject("sticker"));
   const auto shot = photo->Object().Child("Picture")->Get<Engine::Image>()->GetTexture();
   ASSERT_EQ(Play("tap key SaveImage\nwait 1.5"), "");

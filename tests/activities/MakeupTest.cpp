@@ -243,7 +243,9 @@ TEST_F(MakeupTest, ASceneOfItsOwnHasAllKindsForOneGirl) {
 
   // Her own eye goes where its place went.
   for (int frame = 0; frame < 30; ++frame) game->Frame();
-  EXPECT_GT(FindObject("Face R Eye")->GetTransform().Position().x + FindObject("Face L Eye")->GetTransform().Position().x, 0.02f);
+  EXPECT_GT(
+      FindObject("Face R Eye")->GetTransform().Position().x + FindObject("Face L Eye")->GetTransform().Position().x,
+      0.02f);
 }
 
 }  // namespace

@@ -138,8 +138,8 @@ class PaintTest : public EngineTest {
   }
 
   SlowPainter AnyPainter(const Picture& canvas, PaintKitBase& kit) {
-    SlowPainter slow{canvas.width, canvas.height, AnyPicture(Any(1, 12), Any(1, 12)), AnyPicture(Any(1, 60), Any(1, 60)),
-                     AnyPicture(Any(1, 60), Any(1, 60))};
+    SlowPainter slow{canvas.width, canvas.height, AnyPicture(Any(1, 12), Any(1, 12)),
+                     AnyPicture(Any(1, 60), Any(1, 60)), AnyPicture(Any(1, 60), Any(1, 60))};
     slow.fill = Any(0, 1) ? FillMode::BrushArea : FillMode::CanvasArea;
     const Color32 mix{std::uint8_t(Any(0, 255)), 128, std::uint8_t(Any(0, 255)), 255};
     const Vector2 size{float(Any(1, 60)) / 2, float(Any(1, 60)) / 2};
@@ -239,7 +239,8 @@ TEST_F(PaintTest, AStrokeIsALineOfMarks) {
   const Ref<Material> material = Material::Create("Character");
   const auto kit = Make<ZunaMakeupPaintKit>(material, "", 100, 100, Color{1, 1, 1, 0});
   std::vector<int> marks;  // where each began
-  kit->CurrentBrush = Make<ZunaMakeupBrush>(std::vector<std::uint8_t>(16, 100), 4, Vector2{4, 4}, ZunaMakeupBrush::Grey);
+  kit->CurrentBrush =
+      Make<ZunaMakeupBrush>(std::vector<std::uint8_t>(16, 100), 4, Vector2{4, 4}, ZunaMakeupBrush::Grey);
   kit->CurrentPaintMask = Make<ZunaMakeupMask>(nullptr);
   kit->CurrentPattern = Make<ZunaMakeupPattern>(nullptr, FillMode::BrushArea);
   kit->SetCurrentCanvasLayer(0);

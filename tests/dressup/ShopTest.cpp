@@ -44,12 +44,14 @@ class Shop : public StartedGame {
   }
 };
 
-bool Wears(Brisel::ZunaRoleDress& dress, const char* category) { return !dress.GetDressIdsByCategory(category).empty(); }
+bool Wears(Brisel::ZunaRoleDress& dress, const char* category) {
+  return !dress.GetDressIdsByCategory(category).empty();
+}
 
 TEST_F(Shop, ASurpriseDressesHerWholeInWhatThePlayerOwns) {
   const auto owned = ZunaRoot::GetInstance<Brisel::ZunaDressStateModel>();
-  for (const auto& [scene, name] : {std::pair{ZunaSceneID::DressupPopShop, "hiphop"},
-                                    std::pair{ZunaSceneID::DressupEclaires, "accessories"}}) {
+  for (const auto& [scene, name] :
+       {std::pair{ZunaSceneID::DressupPopShop, "hiphop"}, std::pair{ZunaSceneID::DressupEclaires, "accessories"}}) {
     GameDressupSceneManage& shop = Enter(scene);
     for (int round = 0; round < 12; ++round) {
       shop.AddRandomDress();
@@ -58,7 +60,8 @@ TEST_F(Shop, ASurpriseDressesHerWholeInWhatThePlayerOwns) {
         EXPECT_TRUE(Wears(dress, "dress") || (Wears(dress, "top") && Wears(dress, "bottom"))) << name << round;
         EXPECT_TRUE(Wears(dress, "hair") && Wears(dress, "shoes")) << name << round;
         for (const auto& offer : dress.GetDressSceneHolder(name)->itemHolders)
-          if (dress.ItemIsDressed(offer.id)) EXPECT_TRUE(offer.price <= 0 || owned->IsItemPurchased(offer.id)) << offer.id;
+          if (dress.ItemIsDressed(offer.id))
+            EXPECT_TRUE(offer.price <= 0 || owned->IsItemPurchased(offer.id)) << offer.id;
       }
     }
   }

@@ -44,9 +44,9 @@ void DanceButton::PlayParticles(Engine::GameObject& below, const std::vector<Par
 
 void DanceButton::ShowGrade(const Labels& labels, int score) {
   const Part& label = score == Data::CoinPerPerfect ? labels.perfect
-                         : score == Data::CoinPerCool  ? labels.cool
-                         : score == Data::CoinPerGood  ? labels.good
-                                                       : labels.miss;
+                      : score == Data::CoinPerCool  ? labels.cool
+                      : score == Data::CoinPerGood  ? labels.good
+                                                    : labels.miss;
   label->SetActive(true);
   label->Get<Engine::Animation>()->Play("Dance_UI_Cool_Effect");
 }

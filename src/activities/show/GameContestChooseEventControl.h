@@ -22,7 +22,7 @@ class GameContestChooseEventControl : public Quillo::GameView {
   static Engine::Event<> ChooseEventEnd;  // the cards have gone
 
   void ShowChooseEvent();
-  void OnClickReadyButton();             // with the card that was tapped last; only once a visit
+  void OnClickReadyButton();              // with the card that was tapped last; only once a visit
   void OnCardReleased(const Card& card);  // a video has opened it
 
   void Wire(Engine::Injector& from) override;

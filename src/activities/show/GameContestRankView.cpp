@@ -55,8 +55,7 @@ Engine::Routine GameContestRankView::ShowScore() {
     column.ScoreRank->SetActive(true);
     Brisel::ZunaAudio::PlaySound(ZunaAudioID::Contest_Score_Raising, false);
     column.Particle->Play();
-    Engine::Tween::Value(this->Object(), 0, result.score, RiseTime,
-                         [column](float score) { SetScore(column, score); });
+    Engine::Tween::Value(this->Object(), 0, result.score, RiseTime, [column](float score) { SetScore(column, score); });
     co_await Seconds(RiseTime);
     column.Particle->Stop();
   }

@@ -134,7 +134,7 @@ class GameContestSceneManage : public GameGenericSceneBase {
   Engine::Ref<Engine::StartedRoutine> m_PlayFallCoroutine, m_WalkButtonCoroutine, m_ShowVoteCoroutine;
   bool InWalk = false;  // while the buttons of the dance are out
   bool HowToPlayShowing = false;
-  int m_CurIndex = 0;  // votes so far
+  int m_CurIndex = 0;                           // votes so far
   bool m_FontVote = false, m_HideVote = false;  // rivals come, rivals go
 };
 

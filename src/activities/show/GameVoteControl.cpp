@@ -197,14 +197,12 @@ Engine::Routine GameVoteControl::ShowCharacterAni(std::string btnKey) {
     girl->Animation()->Play(Coin() ? ContestData->CA_Contest_Glad : ContestData->CA_Contest_Crown);
   for (const Role& girl : losers) girl->Animation()->Play(ContestData->CA_Contest_Crown2);
 
-  const auto fireworks =
-      Brisel::ZunaLoad::Instantiate("Particle System_VoteWin", &winners.front()->GetTransform());
+  const auto fireworks = Brisel::ZunaLoad::Instantiate("Particle System_VoteWin", &winners.front()->GetTransform());
   fireworks->GetTransform().SetLocalAngles({-90, -90, 90});
   fireworks->Get<Engine::ParticleSystem>()->Play();
   fireworks->DestroyAfter(4);
 
-  co_await Engine::Seconds(
-      m_LeftCharacters.front()->Animation()->GetAnimatinClipLength(ContestData->CA_Contest_Glad));
+  co_await Engine::Seconds(m_LeftCharacters.front()->Animation()->GetAnimatinClipLength(ContestData->CA_Contest_Glad));
   OnVote(btnKey, m_VoteIndex);
 }
 

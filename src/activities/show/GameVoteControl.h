@@ -27,8 +27,8 @@ class GameVoteTalk;
 class GameVoteVS;
 struct GenerateStarSingal;
 
-// Two trios of rivals, and the player guesses which one the audience likes best. That one wears what suits the show, the
-// other one whatever there is. The contest brings the trios on and takes them off.
+// Two trios of rivals, and the player guesses which one the audience likes best. That one wears what suits the show,
+// the other one whatever there is. The contest brings the trios on and takes them off.
 class GameVoteControl : public Quillo::GameView {
  public:
   using Role = Engine::Ref<Brisel::ZunaRoleEntity>;

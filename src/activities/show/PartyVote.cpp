@@ -176,7 +176,8 @@ void PartyVoteControl::ReduceProgress() {
 }
 
 int PartyVoteControl::GetScore() const {
-  const auto lit = std::ranges::count_if(m_ProgressArray, [](const auto& step) { return step->Object().IsActiveSelf(); });
+  const auto lit =
+      std::ranges::count_if(m_ProgressArray, [](const auto& step) { return step->Object().IsActiveSelf(); });
   return static_cast<int>(static_cast<float>(lit) / static_cast<float>(m_ProgressArray.size()) * 80);
 }
 
@@ -192,7 +193,7 @@ bool PartyVoteControl::GetWinEnable(int curIndex, int winCount) const {
 }
 
 std::vector<std::string> PartyVoteControl::GetFlurryStatus() const {
-  return {"Status",   std::to_string(m_CurIndex), "Likes", std::to_string(count_like),
+  return {"Status",   std::to_string(m_CurIndex),   "Likes", std::to_string(count_like),
           "Dislikes", std::to_string(count_dislike)};
 }
 

@@ -7,8 +7,7 @@ namespace Brisel {
 
 using Engine::Ref;
 
-Ref<ZunaMakeupCategoryButton> ZunaMakeupCategoryButton::Create(const Data& data,
-                                                               const Ref<Engine::Transform>& parent) {
+Ref<ZunaMakeupCategoryButton> ZunaMakeupCategoryButton::Create(const Data& data, const Ref<Engine::Transform>& parent) {
   const auto button = ZunaLoad::Instantiate<ZunaMakeupCategoryButton>("prefabs/Makeup_Category", parent);
   if (button) button->InitInfo(data);
   return button;

@@ -103,11 +103,10 @@ ZunaMakeupControl::Executor ZunaMakeupControl::CreateExecutor(const ZunaMakeupCa
   const auto data = categoryData.PaintData.As<ZunaMakeupCategoryPaintData_PaintTexture>();
   if (!data) return Make<ZunaMakeupControlChange>(target, part.property, true, body->CleanTexture(part.renderer));
 
-  const Ref<ZunaMakeupControlPaint> paint =
-      data->paintBlendColor
-          ? Ref<ZunaMakeupControlPaint>(
-                Make<ZunaMakeupControlPaintBlendColor>(target, part.property, true, nullptr, part.useUV2))
-          : CreatePaint(target, part.property, part.useUV2);
+  const Ref<ZunaMakeupControlPaint> paint = data->paintBlendColor
+                                                ? Ref<ZunaMakeupControlPaint>(Make<ZunaMakeupControlPaintBlendColor>(
+                                                      target, part.property, true, nullptr, part.useUV2))
+                                                : CreatePaint(target, part.property, part.useUV2);
   paint->PaintKit()->SetMixMode(part.replaces);
   return paint;
 }
@@ -173,8 +172,7 @@ void ZunaMakeupControl::OnPaint(Engine::Vector2 pScreenPos, ZunaMakeupCategory) 
   m_LastTouch = pScreenPos;
   PlayPaintEffect();
   if (OnPaintCallback && m_CurrItemData)
-    OnPaintCallback(Engine::NameOf(m_CurrItemData->Category) + "_" +
-                    std::to_string(m_CurrItemData->m_Index));
+    OnPaintCallback(Engine::NameOf(m_CurrItemData->Category) + "_" + std::to_string(m_CurrItemData->m_Index));
 }
 
 void ZunaMakeupControl::OnPaintEnd(ZunaMakeupCategory) {

@@ -29,7 +29,8 @@ constexpr int BrushesAreFor = 512;  // texels across; some of the girls' own tex
 Ref<ZunaMakeupBrush> MakeBrush(const PaintData& data, const Texture& canvas) {
   const auto shape = LoadResource<Texture>(data.paintBrushPath);
   Engine::Vector2 size = data.BrushSize * (static_cast<float>(canvas.Width()) / BrushesAreFor);
-  // Lashes stand side by side in a low picture. Each changes from root to tip, or loose pieces would float over her eye.
+  // Lashes stand side by side in a low picture. Each changes from root to tip, or loose pieces would float over her
+  // eye.
   const bool isLow = canvas.Height() * 2 < canvas.Width();
   if (isLow) size.y = static_cast<float>(canvas.Height()) * 4;
   return shape ? Make<ZunaMakeupBrush>(shape, size, ZunaMakeupBrush::Grey) : nullptr;

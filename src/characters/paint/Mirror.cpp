@@ -74,8 +74,7 @@ void Mirror::Reflect(Engine::Camera& current) {
   CreateMirrorObjects(current);
 
   const Vector3 pos = GetTransform().Position();
-  const Vector3 normal =
-      m_IsFlatMirror ? GetTransform().Up() : (pos - current.GetTransform().Position()).Normalized();
+  const Vector3 normal = m_IsFlatMirror ? GetTransform().Up() : (pos - current.GetTransform().Position()).Normalized();
   const Matrix4 reflect = CalculateReflectionMatrix(normal, -Vector3::Dot(normal, pos) - m_ClipPlaneOffset);
 
   Engine::Camera& eye = *m_ReflectionCameras[&current];

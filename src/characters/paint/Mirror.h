@@ -12,7 +12,8 @@ class RenderTexture;
 
 namespace Brisel {
 
-// Shows on its object's renderer what each camera would see in a mirror there. The materials take the picture as "_Ref".
+// Shows on its object's renderer what each camera would see in a mirror there. The materials take the picture as
+// "_Ref".
 class Mirror : public Engine::Component {
  public:
   void CreateMirrorObjects(const Engine::Camera& current);

@@ -115,6 +115,8 @@ Color32 PaintKitBase::ErasePixel(Color32 pLayerColor, std::uint8_t pMaskAlpha, s
   return pLayerColor;
 }
 
-void PaintKitBase::LogErrorOfKit(const std::string& text) const { Engine::LogError(Engine::ClassName(typeid(*this)) + text); }
+void PaintKitBase::LogErrorOfKit(const std::string& text) const {
+  Engine::LogError(Engine::ClassName(typeid(*this)) + text);
+}
 
 }  // namespace Brisel

@@ -9,9 +9,9 @@
 namespace Brisel {
 
 // What a texel becomes: what it was, the mask's and the brush's alpha there, the brush's tint and the pattern's colour.
-using PaintPixelDelegate = std::function<Engine::Color32(
-    Engine::Color32 pLayerColor, std::uint8_t pMaskAlpha, std::uint8_t pBrushAlpha, Engine::Color32 pBrushMixColor,
-    Engine::Color32 pPatternColor)>;
+using PaintPixelDelegate =
+    std::function<Engine::Color32(Engine::Color32 pLayerColor, std::uint8_t pMaskAlpha, std::uint8_t pBrushAlpha,
+                                  Engine::Color32 pBrushMixColor, Engine::Color32 pPatternColor)>;
 
 // What both paint kits share: a texture of their own in a material, the tools in hand, and marks along the finger's
 // path. `ZunaPaintKit` paints straight into its picture, `ZunaMakeupPaintKit` on layers above it.

@@ -38,7 +38,8 @@ class PaintStamp {
     const std::uint8_t* brush = brush_->Alphas().data() + up.brush * brush_->Width();
     const Engine::Color32* pattern = pattern_->PatternPixels().data() + up.pattern * pattern_->Width();
     auto column = static_cast<std::size_t>(columns_.first);
-    for (const Sample& across : across_) paint(column++, mask[across.mask], brush[across.brush], pattern[across.pattern]);
+    for (const Sample& across : across_)
+      paint(column++, mask[across.mask], brush[across.brush], pattern[across.pattern]);
   }
 
  private:

@@ -43,8 +43,7 @@ float ZunaColorConvert::H2Rgb(float t1, float t2, float h) {
 
 Color ZunaColorConvert::Hsl2Rgb(float hue, float saturation, float lightness) {
   if (saturation == 0) return {lightness, lightness, lightness, 1};
-  const float t2 =
-      lightness < 0.5f ? lightness * (1 + saturation) : lightness + saturation - saturation * lightness;
+  const float t2 = lightness < 0.5f ? lightness * (1 + saturation) : lightness + saturation - saturation * lightness;
   const float t1 = 2 * lightness - t2;
   return {H2Rgb(t1, t2, hue + Third), H2Rgb(t1, t2, hue), H2Rgb(t1, t2, hue - Third), 1};
 }
@@ -109,8 +108,7 @@ void ZunaTexture::BlendTextureColor(const Texture& texture, const Color& color,
                                     ZunaColorBlend::BlendAlgorithm blendFunc, float mixingFactor) {
   for (Color32& pixel : texture->EditPixels()) {
     const Color blended = blendFunc(pixel.ToColor(), color);
-    pixel = Color32::From(
-        {blended.r * mixingFactor, blended.g * mixingFactor, blended.b * mixingFactor, blended.a});
+    pixel = Color32::From({blended.r * mixingFactor, blended.g * mixingFactor, blended.b * mixingFactor, blended.a});
   }
   texture->Touch(0, 0, texture->Width(), texture->Height());
 }

@@ -7,8 +7,8 @@
 
 namespace Brisel {
 
-// How much goes through at each place of a picture. As a paint mask it lies over the whole canvas and lets paint through
-// or not; none allows it everywhere.
+// How much goes through at each place of a picture. As a paint mask it lies over the whole canvas and lets paint
+// through or not; none allows it everywhere.
 class ZunaMakeupMask : public Engine::Shared {
  public:
   explicit ZunaMakeupMask(const Engine::Ref<Engine::Texture>& mask) { SetMask(mask); }

@@ -40,8 +40,7 @@ ZunaShot::Texture ZunaShot::CaptureScreen(const Rect& captureRect, const Camera&
   if (!target) return nullptr;
   const auto before = eye->TargetTexture();
   eye->SetTargetTexture(target);
-  const Texture shot =
-      fixAlpha ? CaptureRectFixAlphaTexture(part, eye, target) : CaptureRectTexture(part, eye, target);
+  const Texture shot = fixAlpha ? CaptureRectFixAlphaTexture(part, eye, target) : CaptureRectTexture(part, eye, target);
   eye->SetTargetTexture(before);
   return shot;
 }

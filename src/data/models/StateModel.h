@@ -101,10 +101,10 @@ class StateModel : public Engine::Shared {
     _isWaiting = false;
   }
 
-  bool _isRead = false;     // whether the store has answered
+  bool _isRead = false;  // whether the store has answered
   bool _isWaiting = false;
-  Engine::JsonRest _rest;   // what another version saved with the record
-  Engine::Ref<T> _before;   // who was changing it when it was replaced may still hold it
+  Engine::JsonRest _rest;  // what another version saved with the record
+  Engine::Ref<T> _before;  // who was changing it when it was replaced may still hold it
 };
 
 }  // namespace Quillo

@@ -46,9 +46,9 @@ class Mixer {
     bool loop;
     bool ending = false;
     bool heard = false;  // some of it has been mixed
-    float volume;    // where it is going
-    float now = 0;   // where it is
-    float step = 0;  // a sample
+    float volume;        // where it is going
+    float now = 0;       // where it is
+    float step = 0;      // a sample
   };
 
   void Leave(Note note);

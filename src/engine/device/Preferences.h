@@ -1,8 +1,8 @@
 #pragma once
 
 // Small values that outlive a run: the chosen language, a muted sound. All kinds share their keys; a key that holds
-// another kind than the one asked for answers the default. The world saves them when the game pauses or quits. A file that
-// cannot be read or written is reported once; the run goes on with what is in memory.
+// another kind than the one asked for answers the default. The world saves them when the game pauses or quits. A file
+// that cannot be read or written is reported once; the run goes on with what is in memory.
 
 #include <cstdint>
 #include <string>

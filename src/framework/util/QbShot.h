@@ -17,7 +17,14 @@ class Texture;
 namespace Brisel {
 
 // RGB24 lets no background through. Every texture keeps its pixels in four bytes, whatever it was asked for.
-enum class TextureFormat : std::int32_t { Alpha8 = 1, RGB24 = 3, RGBA32 = 4, ARGB32 = 5, RGBAHalf = 17, RGBAFloat = 20 };
+enum class TextureFormat : std::int32_t {
+  Alpha8 = 1,
+  RGB24 = 3,
+  RGBA32 = 4,
+  ARGB32 = 5,
+  RGBAHalf = 17,
+  RGBAFloat = 20
+};
 constexpr Engine::EnumName TextureFormatNames[] = {{"Alpha8", 1}, {"RGB24", 3},     {"RGBA32", 4},
                                                    {"ARGB32", 5}, {"RGBAHalf", 17}, {"RGBAFloat", 20}};
 inline std::span<const Engine::EnumName> NamesOf(TextureFormat) { return TextureFormatNames; }

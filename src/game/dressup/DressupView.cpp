@@ -26,7 +26,9 @@ namespace {
 Engine::Transform& Eye() { return ZunaMainController::MainCamera()->GetTransform(); }
 Engine::Ref<Engine::GameObject> EyeObject() { return &ZunaMainController::MainCamera()->Object(); }
 
-float Between(float value, float one, float other) { return std::clamp(value, std::min(one, other), std::max(one, other)); }
+float Between(float value, float one, float other) {
+  return std::clamp(value, std::min(one, other), std::max(one, other));
+}
 
 }  // namespace
 
@@ -68,7 +70,8 @@ void DressupView::ResetCameraAndCharaceter(const Role& girl, const std::string& 
 void DressupView::ShowTurnHint() {
   using Brisel::ZunaLoad;
   if (!dressGuide)
-    dressGuide = ZunaLoad::InstantiateOrCreate("character_rotate_arrow", &GetTransform(), ZunaLoad::TransStayOption::Local);
+    dressGuide =
+        ZunaLoad::InstantiateOrCreate("character_rotate_arrow", &GetTransform(), ZunaLoad::TransStayOption::Local);
   dressGuide->SetActive(true);
 }
 void DressupView::HideTurnHint() {
@@ -96,8 +99,8 @@ void DressupView::OnSceneDrag(Engine::DragGesture gesture) {
 void DressupView::StartDrag(const Engine::DragGesture& gesture) {
   isVeneerTouched = TouchesPanel(gesture.startPosition);
   m_IsDragRotating = std::abs(gesture.deltaMove.x) > std::abs(gesture.deltaMove.y);
-  targetRole = Brisel::QbCollider::GetComponent<Brisel::ZunaRoleEntity>(ZunaMainController::MainCamera(),
-                                                                        gesture.startPosition);
+  targetRole =
+      Brisel::QbCollider::GetComponent<Brisel::ZunaRoleEntity>(ZunaMainController::MainCamera(), gesture.startPosition);
   if (m_IsDragRotating && targetRole) QbAction::Stop(&targetRole->Object());
 }
 

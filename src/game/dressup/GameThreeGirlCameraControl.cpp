@@ -78,9 +78,9 @@ void GameThreeGirlCameraControl::NoteFirstSteps(int chosen) const {
   if (guide.GuideOver()) return;
   const Brisel::ZunaSceneID scene = sceneManage->SceneID();
   if (scene == Brisel::ZunaSceneID::DressupPopShop && guide.CurGuide() == 0) guide.SetCurGuide(1);
-  Brisel::QbFlurry::LogEvent("FirstTimeFlow_4a_DUCharacter_Selected",
-                             {{Brisel::QbFlurry::GetFlurrySceneName(scene),
-                               std::to_string(chosen + 1) + " of character selected"}});
+  Brisel::QbFlurry::LogEvent(
+      "FirstTimeFlow_4a_DUCharacter_Selected",
+      {{Brisel::QbFlurry::GetFlurrySceneName(scene), std::to_string(chosen + 1) + " of character selected"}});
 }
 
 Routine GameThreeGirlCameraControl::BringForward(int chosen) {

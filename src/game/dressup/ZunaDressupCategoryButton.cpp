@@ -7,8 +7,8 @@
 
 namespace Game {
 
-Engine::Ref<ZunaDressupCategoryButton> ZunaDressupCategoryButton::Create(
-    const std::string& categoryId, const Engine::Ref<Engine::Transform>& parent) {
+Engine::Ref<ZunaDressupCategoryButton> ZunaDressupCategoryButton::Create(const std::string& categoryId,
+                                                                         const Engine::Ref<Engine::Transform>& parent) {
   const Tab tab = Brisel::ZunaLoad::Instantiate<ZunaDressupCategoryButton>("prefabs/Dressup_Category", parent);
   tab->InitInfo(categoryId);
   return tab;

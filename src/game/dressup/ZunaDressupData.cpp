@@ -59,7 +59,9 @@ ZunaDressupData::ZunaDressupData()
   for (const auto& [category, picture] : Rows) {
     const std::string icon = Engine::Format("Sprite/Category/ico_{0}_", picture);
     m_Categories.push_back({{icon + "normal", icon + "focus", "Category/btn_normal", "Category/btn_focus"},
-                            category, "prefabs/Dressup_Item", GetGridInfo(category)});
+                            category,
+                            "prefabs/Dressup_Item",
+                            GetGridInfo(category)});
   }
 }
 

@@ -12,7 +12,7 @@
 namespace Game {
 
 struct ZunaDressupCategoryData : Brisel::TabPictures {
-  std::string CategoryID;  // of the catalogue
+  std::string CategoryID;         // of the catalogue
   std::string m_ItemPrefabsPath;  // the template of its item buttons
   Brisel::GridInfo m_ItemGridInfo;
 };

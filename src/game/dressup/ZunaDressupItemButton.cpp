@@ -76,8 +76,7 @@ void ZunaDressupItemButton::OnClick() {
   if (m_StateControl && !m_StateControl->IsPurchased()) return m_StateControl->Work();
   const auto& dress = roleControl->CurRole->Dress();
   const std::string itemId = m_Entry->id;
-  if (m_SelectGo->IsActiveSelf())
-    return dress->RemoveDressItem(itemId, [this] { itemBtnClickSignal->Dispatch(this); });
+  if (m_SelectGo->IsActiveSelf()) return dress->RemoveDressItem(itemId, [this] { itemBtnClickSignal->Dispatch(this); });
   dress->AddDressItem(itemId, [this](const auto&) { itemBtnClickSignal->Dispatch(this); });
   PlayEffect(itemId);
 }

@@ -65,8 +65,7 @@ void ZunaDressupUIControl::InitCategoryItems(const ZunaDressupCategoryData& cate
   m_ItemButtons.clear();
   if (m_CategoryDic.contains(category.CategoryID))
     for (const auto& entry : m_CategoryDic.at(category.CategoryID))
-      m_ItemButtons.push_back(
-          ZunaDressupItemButton::Create(category.m_ItemPrefabsPath, entry, &grid.GetTransform()));
+      m_ItemButtons.push_back(ZunaDressupItemButton::Create(category.m_ItemPrefabsPath, entry, &grid.GetTransform()));
   m_ItemScroll->InitSize();
   m_ItemScroll->SetGridEnable(true);
 }

@@ -30,7 +30,7 @@ class GuideManager : public Quillo::GameView {
 
   Engine::Ref<Engine::Image> mMask;
   Engine::Ref<Engine::Transform> guidePanel;  // above the mask
-  std::vector<Target> m_Bustle;               // who would pass before the lifted thing: they wait until the guide is off
+  std::vector<Target> m_Bustle;  // who would pass before the lifted thing: they wait until the guide is off
   Engine::Ref<QbGuideManager> guideHand;
   struct Lifted {
     Target target;

@@ -89,9 +89,7 @@ struct Account {
   } catch (const std::exception& error) {
     Engine::LogWarning("the trophies can not be read: " + std::string(error.what()));
   }
-  void Save() const try {
-    Engine::WriteFile(File(), Engine::ToJson(*this));
-  } catch (const std::exception& error) {
+  void Save() const try { Engine::WriteFile(File(), Engine::ToJson(*this)); } catch (const std::exception& error) {
     Engine::LogWarning(error.what());
   }
 };

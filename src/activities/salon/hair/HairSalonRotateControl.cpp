@@ -31,8 +31,8 @@ void HairSalonRotateControl::SetRotateEnable(bool enable) {
 
 void HairSalonRotateControl::OnPaintDrag(Engine::DragGesture drag) {
   if (drag.phase == GesturePhase::Started)
-    isVeneerTouched = Brisel::QbCollider::IsTouchCollider(Brisel::ZunaMainController::UICamera(), m_UIColldier,
-                                                          drag.startPosition);
+    isVeneerTouched =
+        Brisel::QbCollider::IsTouchCollider(Brisel::ZunaMainController::UICamera(), m_UIColldier, drag.startPosition);
   if (drag.phase == GesturePhase::Ended) isVeneerTouched = false;
   if (drag.phase != GesturePhase::Updated || isVeneerTouched || !m_RoleControl->CurRole()) return;
   Engine::Transform& girl = m_RoleControl->CurRole()->role->GetTransform();

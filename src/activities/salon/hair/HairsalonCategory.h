@@ -16,8 +16,7 @@ enum class HairsalonCategory : std::int32_t {
   ShowRight = 10,
 };
 constexpr Engine::EnumName HairsalonCategoryNames[] = {
-    {"None", 0},      {"Shampoo", 2},   {"Shower", 3},     {"Direr", 4},
-    {"HairDress", 8}, {"HairColor", 9}, {"ShowRight", 10},
+    {"None", 0}, {"Shampoo", 2}, {"Shower", 3}, {"Direr", 4}, {"HairDress", 8}, {"HairColor", 9}, {"ShowRight", 10},
 };
 inline std::span<const Engine::EnumName> NamesOf(HairsalonCategory) { return HairsalonCategoryNames; }
 

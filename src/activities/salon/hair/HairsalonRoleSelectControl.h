@@ -12,7 +12,7 @@ class HairSalonRoleControl;
 
 class HairsalonRoleSelectControl : public Quillo::GameView {
  public:
-  void Play();                  // the girls wait to be chosen
+  void Play();                   // the girls wait to be chosen
   void OnRoleTapped(int index);  // in the order of the role control
   void OnReturnRole();
 

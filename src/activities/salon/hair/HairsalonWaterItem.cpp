@@ -107,12 +107,13 @@ int HairsalonWaterItem::ClearWaterHit(const Vector3& position, Report onClear) {
   if (!Touched(clearWatertime, 0.8f)) return -1;
   hasClearWater = true;
   m_Ring->SetActive(false);
-  Tween::Value(*this, m_water->Alpha(), 0, 1, [this](float alpha) { QbTool::SetImageAlpha(m_water, alpha); })
-      .Then([this, onClear = std::move(onClear)] {
-        RemoveDropWater();
-        StopWaterShake();
-        onClear();
-      });
+  Tween::Value(*this, m_water->Alpha(), 0, 1, [this](float alpha) {
+    QbTool::SetImageAlpha(m_water, alpha);
+  }).Then([this, onClear = std::move(onClear)] {
+    RemoveDropWater();
+    StopWaterShake();
+    onClear();
+  });
   return index;
 }
 

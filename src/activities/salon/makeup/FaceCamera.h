@@ -11,8 +11,8 @@ class FaceCamera {
  public:
   static Engine::Transform& Place();  // of the main camera
 
-  static void FaceIt(Engine::Transform& girl);         // she turns to the camera
-  static void MoveTo(const Engine::Vector3& target);   // the further, the longer
+  static void FaceIt(Engine::Transform& girl);        // she turns to the camera
+  static void MoveTo(const Engine::Vector3& target);  // the further, the longer
   static void Pinch(const Engine::PinchGesture& pinch, const Engine::Vector3& near, const Engine::Vector3& far);
   static void Turn(Engine::Transform& girl, const Engine::DragGesture& drag);  // not while she turns by herself
 };

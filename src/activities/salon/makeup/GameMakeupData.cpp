@@ -23,14 +23,10 @@ struct Look {
   int spacing;
 };
 constexpr Look Looks[] = {
-    {Category::Cheek, "cheek", "Cheek", 160, 10},
-    {Category::Eyebrow, "eyebrow", "Eyebrow", 160, 10},
-    {Category::Eyecolor, "eyecolor", "EyeColor", 160, 10},
-    {Category::Eyelash, "eyelash", "EyeLash", 160, 10},
-    {Category::Eyeline, "eyeline", "EyeLine", 115, 0},
-    {Category::Eyeshadow, "eyeshadow", "EyeShadow", 160, 10},
-    {Category::Lipgloss, "lip_gloss", "Lipgloss", 118, 20},
-    {Category::Lipstick, "lipstick", "Lipstick", 135, 0},
+    {Category::Cheek, "cheek", "Cheek", 160, 10},           {Category::Eyebrow, "eyebrow", "Eyebrow", 160, 10},
+    {Category::Eyecolor, "eyecolor", "EyeColor", 160, 10},  {Category::Eyelash, "eyelash", "EyeLash", 160, 10},
+    {Category::Eyeline, "eyeline", "EyeLine", 115, 0},      {Category::Eyeshadow, "eyeshadow", "EyeShadow", 160, 10},
+    {Category::Lipgloss, "lip_gloss", "Lipgloss", 118, 20}, {Category::Lipstick, "lipstick", "Lipstick", 135, 0},
     {Category::Painting, "painting", "Painting", 160, 10},
 };
 
@@ -178,10 +174,11 @@ std::span<const GameMakeupData::Line> GameMakeupData::Table() const {
        "Sprite/eyeline/makeup_eyeline_{0:D2}"},
       {MakeupCategory::Eyeshadow, "Eyeshadow", 0, ZunaMakeupPaintLayer::Head_Layer2, 2, "",
        "Sprite/eyeshadow/makeup_eyeshadow_{0:D2}", "Item/eyeshadow/makeup_eyeshadow_brush_{0:D2}"},
-      {MakeupCategory::Lipgloss, "lipgloss", 0, ZunaMakeupPaintLayer::Head_Layer1, 2, "texture/lipgloss/lipgloss_{0:D3}",
-       "Sprite/lip_gloss/makeup_lip_gloss_{0:D2}", "Item/lip_gloss/makeup_lip_brush_{0:D2}"},
-      {MakeupCategory::Lipstick, "lipstick", 0, ZunaMakeupPaintLayer::Head_Layer1, 2, "texture/lipstick/lipstick_{0:D3}",
-       "Sprite/lipstick/makeup_lipstick_{0:D2}"},
+      {MakeupCategory::Lipgloss, "lipgloss", 0, ZunaMakeupPaintLayer::Head_Layer1, 2,
+       "texture/lipgloss/lipgloss_{0:D3}", "Sprite/lip_gloss/makeup_lip_gloss_{0:D2}",
+       "Item/lip_gloss/makeup_lip_brush_{0:D2}"},
+      {MakeupCategory::Lipstick, "lipstick", 0, ZunaMakeupPaintLayer::Head_Layer1, 2,
+       "texture/lipstick/lipstick_{0:D3}", "Sprite/lipstick/makeup_lipstick_{0:D2}"},
       {MakeupCategory::Painting, "", 1, ZunaMakeupPaintLayer::Head_Layer1, 2, "texture/painting/painting_{0:D3}",
        "Sprite/painting/makeup_painting_{0:D2}"},
   };

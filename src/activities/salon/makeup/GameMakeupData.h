@@ -20,9 +20,9 @@ class GameMakeupData : public Engine::Shared, public Brisel::IZunaMakeupData {
   virtual Brisel::GridInfo GetGridInfo(MakeupCategory category) const;
 
   static Engine::Ref<Brisel::ZunaMakeupCategoryPaintData> CreatePaintData_PaintTexture(const std::string& maskTag,
-                                                                                        Engine::Vector2 brushSize,
-                                                                                        int paintLayerId,
-                                                                                        bool blendColor);
+                                                                                       Engine::Vector2 brushSize,
+                                                                                       int paintLayerId,
+                                                                                       bool blendColor);
 
  protected:
   // In paths, {0:D2} is the item's number.

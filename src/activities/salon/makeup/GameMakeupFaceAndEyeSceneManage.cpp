@@ -290,8 +290,8 @@ void GameMakeupFaceAndEyeSceneManage::OnItemEndDrag(Category pCategory) {
 }
 
 void GameMakeupFaceAndEyeSceneManage::OnSceneDown(Engine::FingerEvent finger) {
-  isVeneerTouched =
-      m_UICollider && Brisel::QbCollider::IsTouchCollider(ZunaMainController::UICamera(), m_UICollider, finger.position);
+  isVeneerTouched = m_UICollider &&
+                    Brisel::QbCollider::IsTouchCollider(ZunaMainController::UICamera(), m_UICollider, finger.position);
   EndHint();
 }
 

@@ -75,13 +75,13 @@ class GameMakeupFaceAndEyeSceneManage : public GameLineUpSceneBase {
   Engine::Vector3 m_CameraFarPos = {-0.096f, 1.56f, 0.81f};
 
   Engine::Ref<Brisel::ZunaMakeupControl> m_MakeupControl;
-  std::vector<Engine::Ref<Engine::SkinnedMeshRenderer>> HideArray;    // glasses
-  std::vector<Engine::Ref<MakeupAnimationData>> curAniDataList;       // as the girls
+  std::vector<Engine::Ref<Engine::SkinnedMeshRenderer>> HideArray;  // glasses
+  std::vector<Engine::Ref<MakeupAnimationData>> curAniDataList;     // as the girls
   Engine::Ref<MakeupAnimationData> curAniData;
-  Engine::Ref<Engine::Texture> m_HeadDetailLayer, m_HeadUV2;          // without any paint
-  Engine::Ref<Engine::Collider> m_UICollider;                         // of the drawer
-  Transform UIItem, UINormalPos, UIHidePos;                           // the drawer, and where it lies
-  Transform m_NameUI;                                                 // what takes the taps on the girls
+  Engine::Ref<Engine::Texture> m_HeadDetailLayer, m_HeadUV2;  // without any paint
+  Engine::Ref<Engine::Collider> m_UICollider;                 // of the drawer
+  Transform UIItem, UINormalPos, UIHidePos;                   // the drawer, and where it lies
+  Transform m_NameUI;                                         // what takes the taps on the girls
   Button m_BackUI, m_VButton;
   Engine::Ref<MakeupGuideControl> m_Controller;
   Engine::Ref<MakeupGestureControl> gesture;

@@ -19,8 +19,8 @@ class MakeupGestureControl : public Engine::Component {
   Engine::Routine Show();
   void SetVisible(bool visible);  // with the tool in the hand
 
-  float m_Time = 1;                                       // for each picture
-  std::vector<Engine::Ref<Engine::Sprite>> m_Sprites;     // of the hand
+  float m_Time = 1;                                    // for each picture
+  std::vector<Engine::Ref<Engine::Sprite>> m_Sprites;  // of the hand
   Engine::Ref<Engine::Transform> m_ToPos;
   Engine::Ref<Engine::Image> mImage;
 };

@@ -12,10 +12,14 @@ void MakeupGuideControl::PlayPosGuide(Category category, int index) {
     Category category;
     Guide guide;
   } Guides[] = {
-      {Category::Eyebrow, m_EyeBrow},     {Category::Eyecolor, m_EyeShadow},
-      {Category::Eyelash, m_EyeLash},     {Category::Eyeline, m_EyeLine},
-      {Category::Eyeshadow, m_EyeShadow}, {Category::Lipgloss, m_Lip},
-      {Category::Lipstick, m_Lip},        {Category::Cheek, m_Cheek},
+      {Category::Eyebrow, m_EyeBrow},
+      {Category::Eyecolor, m_EyeShadow},
+      {Category::Eyelash, m_EyeLash},
+      {Category::Eyeline, m_EyeLine},
+      {Category::Eyeshadow, m_EyeShadow},
+      {Category::Lipgloss, m_Lip},
+      {Category::Lipstick, m_Lip},
+      {Category::Cheek, m_Cheek},
       {Category::Painting, index == 0 ? m_Patting1 : m_Patting},
   };
   for (const auto& [its, guide] : Guides)

@@ -18,8 +18,8 @@
 namespace Game {
 namespace {
 
-// `expect makeup Zuna Head EyeBrow`: these parts of her face are made up, and no others. Cheeks are painted on Head, lips
-// and face paintings on Head_Layer1, lids on Head_Layer2.
+// `expect makeup Zuna Head EyeBrow`: these parts of her face are made up, and no others. Cheeks are painted on Head,
+// lips and face paintings on Head_Layer1, lids on Head_Layer2.
 Engine::ScriptTurn ExpectMakeup(const Engine::ScriptCall& call) {
   std::string expected, found;
   for (std::size_t i = 1; i < call.words.size(); ++i) expected += " " + call.words[i];

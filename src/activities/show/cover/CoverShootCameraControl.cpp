@@ -30,7 +30,7 @@ void CoverShootCameraControl::ScaleBackdrop(int index) {
 
 // All ways of a round together lead back to its beginning.
 Routine CoverShootCameraControl::Drift() {
-  static constexpr Vector3 Ways[] = {{0.2f, 0, 0.2f},    {-0.2f, 0.2f, -0.2f}, {-0.2f, -0.2f, -0.2f},
+  static constexpr Vector3 Ways[] = {{0.2f, 0, 0.2f},     {-0.2f, 0.2f, -0.2f}, {-0.2f, -0.2f, -0.2f},
                                      {0.2f, -0.2f, 0.2f}, {0.2f, 0.2f, 0.2f},   {-0.2f, 0, -0.2f}};
   constexpr float StepTime = 3;
   for (std::size_t step = 0;; step = (step + 1) % std::size(Ways)) {

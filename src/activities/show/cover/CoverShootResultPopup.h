@@ -51,7 +51,7 @@ class CoverShootResultPopup : public Quillo::GameView {
   Engine::Ref<CoverShootSceneManager> m_SceneManager;
   std::map<CoverPhotoID, Item> m_PhotoViewDict;
   Item m_SelectedItem;  // in front of the others
-  Element m_Studio;  // behind all
+  Element m_Studio;     // behind all
   Element m_Character, mPeopleTalk;
   Element mBtnOk, mNextButton;
   Engine::Ref<Engine::Transform> m_Root_Low, m_Root_High;

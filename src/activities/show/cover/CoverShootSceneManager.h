@@ -1,7 +1,7 @@
 #pragma once
 
-// A cover shoot from the choice of its theme to the pay: the girls pose, the player takes three photos, makes a cover of
-// the best one, and gets fans and coins for it.
+// A cover shoot from the choice of its theme to the pay: the girls pose, the player takes three photos, makes a cover
+// of the best one, and gets fans and coins for it.
 
 #include <map>
 

@@ -67,9 +67,9 @@ class ImageEditorPopup : public Quillo::GameView {
 
   Engine::Ref<GoldMoveFinishSignal> mGoldMoveFinishSignal;
   Engine::Ref<GameGlobalData> GlobalData;
-  Element mainTexture;                                // holds the photo
-  Engine::Ref<Engine::Image> editPanelBG;            // the sheet that it lies on, with all that is put there
-  Element m_LeftItemPanel;                            // the drawer
+  Element mainTexture;                     // holds the photo
+  Engine::Ref<Engine::Image> editPanelBG;  // the sheet that it lies on, with all that is put there
+  Element m_LeftItemPanel;                 // the drawer
   Engine::Ref<Engine::Image> decorateIamge, coverImage;
   Element stickerPanel;
   Engine::Ref<Brisel::ZunaScrollControl> scrollControl;
