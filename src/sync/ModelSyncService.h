@@ -50,8 +50,6 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
 
   // What a request's failure means for the connection. Other services hand theirs over, too.
   void HandleErrorResponse(RequestResult result, const std::string& response);
-  void HandleErrorInside(const std::string& response);
-  void Hold(FlowDisconnectReason reason);
 
   // Another player goes on here. What the one before has changed is sent first; until that has arrived, she stays.
   void SwitchUserAndRestartFlow(const std::string& newPlayerId);
@@ -102,6 +100,8 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   void HandleServerTimeResponse(RequestResult result, const std::string& response);
   void HandleGetVersionResponse(RequestResult result, const std::string& response);
   void HandleUploadConfigRepsonse(RequestResult result, const std::string& response);
+  void HandleErrorInside(const std::string& response);
+  void Hold(FlowDisconnectReason reason);
   bool IsTooLate(const char* warning);
 
   // What an answer brings. They answer whose models have to load again.
