@@ -15,9 +15,11 @@ class ZunaDressupCategoryButton;
 class ZunaDressupItemButton;
 
 struct ZunaDressupCategoryBtnClickSignal : Engine::Signal<Engine::Ref<ZunaDressupCategoryButton>> {};
-struct ZunaDressupItemBtnClickSignal : Engine::Signal<Engine::Ref<ZunaDressupItemButton>> {};  // her outfit has changed
-struct CameraFinishSignal : Engine::Signal<Engine::Ref<Brisel::ZunaRoleEntity>> {
-};                                              // the girl stands before the camera
-struct NeedCameraSignal : Engine::Signal<> {};  // all three shall be seen again
+// Her outfit has changed.
+struct ZunaDressupItemBtnClickSignal : Engine::Signal<Engine::Ref<ZunaDressupItemButton>> {};
+// The girl stands before the camera.
+struct CameraFinishSignal : Engine::Signal<Engine::Ref<Brisel::ZunaRoleEntity>> {};
+// All three shall be seen again.
+struct NeedCameraSignal : Engine::Signal<> {};
 
 }  // namespace Game

@@ -84,13 +84,19 @@ struct Account {
   void Fields(Engine::Archive& fields) { fields("scores", scores)("achievements", achievements); }
 
   static std::string File() { return Engine::TheDevice().dataFolder + "/trophies.json"; }
-  void Load() try {
-    Engine::FromJson(Engine::ReadFile(File()).value_or("{}"), *this);
-  } catch (const std::exception& error) {
-    Engine::LogWarning("the trophies can not be read: " + std::string(error.what()));
+  void Load() {
+    try {
+      Engine::FromJson(Engine::ReadFile(File()).value_or("{}"), *this);
+    } catch (const std::exception& error) {
+      Engine::LogWarning("the trophies can not be read: " + std::string(error.what()));
+    }
   }
-  void Save() const try { Engine::WriteFile(File(), Engine::ToJson(*this)); } catch (const std::exception& error) {
-    Engine::LogWarning(error.what());
+  void Save() const {
+    try {
+      Engine::WriteFile(File(), Engine::ToJson(*this));
+    } catch (const std::exception& error) {
+      Engine::LogWarning(error.what());
+    }
   }
 };
 

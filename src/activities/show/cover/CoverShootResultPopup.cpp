@@ -203,8 +203,8 @@ void CoverShootResultPopup::ShowCover() {
 
 void CoverShootResultPopup::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
-  fields("m_SceneManager", m_SceneManager)("m_Studio", m_Studio)("m_Character", m_Character)("mPeopleTalk",
-                                                                                             mPeopleTalk);
+  fields("m_SceneManager", m_SceneManager)("m_Studio", m_Studio);
+  fields("m_Character", m_Character)("mPeopleTalk", mPeopleTalk);
   fields("mBtnOk", mBtnOk)("mNextButton", mNextButton)("m_Root_Low", m_Root_Low)("m_Root_High", m_Root_High);
   fields("shelter", shelter)("m_FinalPhoto", m_FinalPhoto)("saveImageRootPanel", saveImageRootPanel);
 }
