@@ -43,7 +43,7 @@ void Text::Fields(Archive& fields) {
 
 Ref<Texture> Text::GetTexture() const { return Fonts::GetTexture(); }
 
-// Long words shrink a little to stay in one line. What needs several lines anyway takes the largest size that fits.
+// A text for one line shrinks a little to stay in it. One that may have several takes the largest size that fits.
 TextBlock Text::LaidOut() const {
   const Vector2 room = Rectangle().Size();
   float size = size_;
@@ -51,10 +51,18 @@ TextBlock Text::LaidOut() const {
   if (!fits_) return layOut(wraps_ ? room.x : 0);
 
   const float step = size_ * 0.05f;
-  for (; size >= size_ * LeastFit; size -= step)
+  for (; !wraps_ && size >= size_ * LeastFit; size -= step)
     if (TextBlock block = layOut(0); block.width <= room.x) return block;
   for (size = size_; size > size_ * LeastFit / 2; size -= step)
-    if (TextBlock block = layOut(room.x); !block.cutsWords && block.TextHeight() <= room.y) return block;
+    if (TextBlock block = layOut(room.x); !block.cutsWords && block.TextHeight() <= room.y) {
+      // Lines of about one length: the last word does not stand alone.
+      for (float width = room.x - step; width > 0 && block.lines.size() > 1; width -= step) {
+        TextBlock narrower = layOut(width);
+        if (narrower.cutsWords || narrower.lines.size() > block.lines.size()) break;
+        block = std::move(narrower);
+      }
+      return block;
+    }
   return layOut(room.x);
 }
 

@@ -89,17 +89,20 @@ bool MayEnd(char32_t letter) {
   return Never.find(letter) == Never.npos;
 }
 
-// Texts for children have blanks between Japanese words, and lines break nowhere else.
+// Texts for children have blanks between Japanese words, and lines break only there and behind sentences.
 bool IsJapanese(const std::vector<TextLetter>& letters) {
   const auto isKana = [](const TextLetter& letter) { return letter.code > 0x3040 && letter.code < 0x30FB; };
   const auto isBlank = [](const TextLetter& letter) { return IsBlank(letter.code); };
   return std::ranges::any_of(letters, isKana) && std::ranges::any_of(letters, isBlank);
 }
 
+bool EndsSentence(char32_t letter) { return letter == U'。' || letter == U'！' || letter == U'？'; }
+
 bool MayBreak(char32_t before, char32_t after, bool withinWords) {
   if (IsBlank(before)) return !IsBlank(after);
   if (before == '-') return !IsBlank(after);
-  return withinWords && (IsSign(before) || IsSign(after)) && MayEnd(before) && MayBegin(after) && !IsBlank(after);
+  return (withinWords || EndsSentence(before)) && (IsSign(before) || IsSign(after)) && MayEnd(before) &&
+         MayBegin(after) && !IsBlank(after);
 }
 
 std::vector<float> Advances(const std::vector<TextLetter>& letters, float size) {
