@@ -3,6 +3,7 @@
 #include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/values/Format.h"
+#include "engine/values/Localization.h"
 #include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/app/IServiceResolver.h"
@@ -17,6 +18,8 @@ namespace Quillo {
 namespace {
 
 constexpr int MostSeconds = 10;  // for one handshake; a server that stays silent must not hold up the start for longer
+
+constexpr const char* MustUpdate = "You must update your game - update initiated (url={0}).";
 
 bool PlaysWithoutServer() {
   const DataRef configuration = GameApplication::GetConfiguration("connection");
@@ -67,7 +70,7 @@ void GameConnector::HandleErrorResponse(RequestResult result, const std::string&
     const ServerErrorData error = ServerErrorData::Read(response);
     Engine::Log("Handling server error message: " + error.ToString());
     if (error.code == static_cast<int>(RequestResult::ClientUpdateRequired))
-      return ShowDialog(error.title, "You must update your game - update initiated (url=" + error.message + ").");
+      return ShowDialog(error.title, Engine::Format(Engine::Localization::Text(MustUpdate), error.message));
   }
   ShowDialog("Server under maintenance", "Server is under maintenance. Please try again in 1 hour.");
 }

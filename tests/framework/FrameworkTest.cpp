@@ -395,6 +395,7 @@ TEST_F(Framework, TextsFollowTheLanguageOfTheDeviceAndThenThePlayers) {
   const Case cases[] = {{"pt_BR", ZunaLanguage::Portuguese},
                         {"zh_CN", ZunaLanguage::ChineseSimplified},
                         {"zh_HK", ZunaLanguage::ChineseTraditional},
+                        {"zh_SG", ZunaLanguage::ChineseSimplified},
                         {"nl_NL", ZunaLanguage::English}};
   for (const Case& each : cases) {
     Engine::TheDevice().language = each.device;

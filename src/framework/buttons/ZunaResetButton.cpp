@@ -9,6 +9,7 @@
 #include "engine/device/Preferences.h"
 #include "engine/world/AssetBundle.h"
 #include "framework/debug/ZunaDebugSettingsData.h"
+#include "framework/language/GameLocalization.h"
 
 namespace Brisel {
 namespace {
@@ -34,7 +35,7 @@ void ZunaResetButton::OnClick() {
   Engine::Preferences::Save();
   Engine::BundleRequest::EmptyCache();
   DeleteDatabase();
-  nameText->SetText("Restart");
+  nameText->SetText(GameLocalization::Get("Restart"));
   Engine::TheEventSystem().SetEnabled(false);
 }
 

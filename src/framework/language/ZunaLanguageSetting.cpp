@@ -26,6 +26,8 @@ constexpr Tag AndroidTags[] = {
     {"ko", ZunaLanguage::Korean},
     {"zh_TW", ZunaLanguage::ChineseTraditional},
     {"zh_HK", ZunaLanguage::ChineseTraditional},
+    {"zh_MO", ZunaLanguage::ChineseTraditional},
+    {"zh", ZunaLanguage::ChineseSimplified},
     {"ru", ZunaLanguage::Russia},
     {"fr", ZunaLanguage::French},
     {"it", ZunaLanguage::Italien},

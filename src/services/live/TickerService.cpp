@@ -7,6 +7,7 @@
 #include "data/models/RewardStateModel.h"
 #include "engine/device/Logger.h"
 #include "engine/values/Format.h"
+#include "engine/values/Localization.h"
 #include "engine/values/Numbers.h"
 #include "engine/wiring/Injector.h"
 #include "engine/world/World.h"
@@ -20,6 +21,7 @@ namespace Quillo {
 
 using Engine::DateTime;
 using Engine::Format;
+using Engine::Localization;
 using Engine::Ref;
 
 namespace {
@@ -99,19 +101,20 @@ const TickerObject* TickerService::Find(const std::string& id) const {
 std::string TickerService::TimerCounter(const std::string& id) const {
   if (const TickerObject* timer = Find(id)) return timer->timerCounter;
   if (id == RewardTimerID) return " ";
-  return id == EnergyTimerID ? "Full" : "00:00";
+  return id == EnergyTimerID ? Localization::Text("Full") : "00:00";
 }
 
 std::string TickerService::TimerCounterInSeconds(const std::string& id) const {
   if (const TickerObject* timer = Find(id)) return std::to_string(static_cast<std::int64_t>(timer->timeLeft));
   if (id == RewardTimerID) return " ";
-  return id == EnergyTimerID ? "Full" : "0";
+  return id == EnergyTimerID ? Localization::Text("Full") : "0";
 }
 
 std::string TickerService::TimeInDays(const std::string& id) const {
   const std::string time = TimerCounter(id);
   const float hours = GetFloat(time.substr(0, time.find(':'))) / 60;
-  return hours < HoursOfADay ? time : std::to_string(static_cast<int>(hours) / HoursOfADay) + "D left";
+  return hours < HoursOfADay ? time
+                             : std::to_string(static_cast<int>(hours) / HoursOfADay) + Localization::Text("D left");
 }
 
 bool TickerService::IsTimerRunning(const std::string& id) const {

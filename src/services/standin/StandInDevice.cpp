@@ -5,6 +5,7 @@
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
+#include "engine/values/Localization.h"
 #include "services/standin/StandIn.h"
 #include "services/standin/StandInKit.h"
 #include "services/standin/StandInScreen.h"
@@ -17,10 +18,12 @@ using Arguments = NativeObject::Arguments;
 
 namespace {
 
-// Never over an older picture of that title. Answers what went wrong, or nothing.
+constexpr const char* AskSomebody = "Please ask a grown-up for help.";
+
+// Never over an older picture of that title. Answers what she can do when it did not work, or nothing.
 std::string SaveToAlbum(const std::string& picture, const std::string& title) {
   const std::optional<std::string> bytes = Engine::ReadFile(picture);
-  if (!TheStandIn().album || !bytes) return "The picture could not be saved.";
+  if (!TheStandIn().album || !bytes) return Engine::Localization::Text(AskSomebody);
   const std::string ending = std::filesystem::path(picture).extension();
   const std::string start = Engine::TheDevice().albumFolder + "/" + title;
   std::string file = start + ending;
@@ -29,7 +32,7 @@ std::string SaveToAlbum(const std::string& picture, const std::string& title) {
     Engine::WriteFile(file, *bytes);
   } catch (const std::exception& error) {
     Engine::LogError(error.what());
-    return "The picture could not be saved.";
+    return Engine::Localization::Text(AskSomebody);
   }
   return "";
 }

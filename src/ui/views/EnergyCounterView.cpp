@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Text.h"
 #include "engine/device/Logger.h"
+#include "engine/values/Localization.h"
 #include "kernel/signals/GameSignals.h"
 #include "services/live/EnergySystemService.h"
 #include "services/live/TickerService.h"
@@ -36,7 +37,7 @@ void EnergyCounterView::GetEnergyAndHandleUI() {
   energyCounter->SetText(std::to_string(energySystemService->EnergyAmount()));
   const bool full = energySystemService->IsEnergyFull();
   const bool empty = !full && energySystemService->IsEnergyEmpty();
-  if (full) timerCounter->SetText("Full");
+  if (full) timerCounter->SetText(Engine::Localization::Text("Full"));
   for (const auto& [objects, shown] :
        {std::pair(&fullEnergyList, full), {&partialEnergyList, !full && !empty}, {&emptyEnergyList, empty}})
     for (const auto& object : *objects) object->SetActive(shown);

@@ -3,6 +3,7 @@
 #include "data/models/SettingsStateModel.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
+#include "engine/values/Localization.h"
 #include "engine/wiring/Injector.h"
 #include "ui/sound/SoundManager.h"
 
@@ -29,7 +30,7 @@ void ToggleButtonView::OnRegister() {
 }
 
 void ToggleButtonView::Show(const std::string& name, bool on) {
-  if (_label) _label->SetText(name + (on ? " ON" : " OFF"));
+  if (_label) _label->SetText(Engine::Localization::Text(name + (on ? " ON" : " OFF")));
   if (_OnIcon) _OnIcon->Object().SetActive(on);
   if (_OffIcon) _OffIcon->Object().SetActive(!on);
 }
