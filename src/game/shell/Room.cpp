@@ -37,7 +37,6 @@
 #include "game/shell/GameCoverSceneManage.h"
 #include "game/shell/GameLoadingAnim.h"
 #include "game/shell/GameStartModule.h"
-#include "game/shell/PlainScene.h"
 #include "game/shell/PlayLines.h"
 
 namespace Game {
@@ -46,7 +45,6 @@ void RegisterShell() {
   Engine::Types& types = Engine::AllTypes();
   types.Add<GameStartModule>("Game.GameStartModule");
   types.Add<GameCoverSceneManage>("Game.GameCoverSceneManage");
-  types.Add<PlainScene>("Game.PlainScene");
   types.Add<GameLoadingAnim>("Game.GameLoadingAnim");
   types.Add<GameCameraAniControl>("Game.GameCameraAniControl");
 
