@@ -29,12 +29,13 @@ std::string ReadLine(int from) {
   return line;
 }
 
-// "server held players/login", "server release", "server late players/login 3000": its switches, for play scripts. They
-// work before the game's next request is on its way.
+// "server held players/login", "server release", "server late players/login 3000", "server error version 17 WORDS": its
+// switches, for play scripts. They work before the game's next request is on its way.
 Engine::ScriptTurn PlaySwitch(const Engine::ScriptCall& call) {
   std::string address = std::string("http://") + Host + "/switch?mishap=" + call.Word(0);
   if (call.words.size() > 1) address += "&path=" + call.Word(1);
   if (call.words.size() > 2) address += "&number=" + call.Word(2);
+  if (call.words.size() > 3) address += "&text=" + call.Word(3);
   const auto request = Engine::WebRequest::Send({.address = address, .body = ""});
   for (; !request->Done(); Engine::StepRequests()) Engine::WaitForRequests(100);
   if (!request->Error().empty()) throw Engine::ScriptFailure("the server does not take that: " + request->Error());

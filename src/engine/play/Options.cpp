@@ -34,6 +34,8 @@ const Option All[] = {
      [](Options& o, const std::string&) { o.steps = true; }},
     {"--seed", "N", "random source", [](Options& o, const std::string& v) { o.seed = std::stoll(v); }},
     {"--now", "2026-05-01T10:00:00", "wall clock at the start", [](Options& o, const std::string& v) { o.now = v; }},
+    {"--language", "de", "the device's language; a region may follow, as in zh_TW",
+     [](Options& o, const std::string& v) { o.language = v; }},
     {"--scene", "NAME", "starts in that scene", [](Options& o, const std::string& v) { o.scene = v; }},
     {"--debug", nullptr, "a debug build's behaviour; the terminal shows the whole log",
      [](Options& o, const std::string&) { o.debug = true; }},

@@ -15,6 +15,7 @@ struct Options {
   bool steps = false;
   std::optional<std::int64_t> seed;
   std::string now;
+  std::string language;  // the device's own when empty
   std::string scene;
   std::string opening;  // when the scene boots the game: where that leads, if not to its title
   bool debug = false;

@@ -169,6 +169,7 @@ int RunProgram(const Options& options, void (*begin)()) {
   openingScene = options.opening;
   if (!options.data.empty()) TheDevice().KeepEverythingIn(options.data);
   TheDevice().debugBuild = options.debug;
+  if (!options.language.empty()) TheDevice().language = options.language;
   if (options.steps) TheDevice().hasNetwork = [] { return false; };  // the same on every machine
   SetClocks(options);
   Window::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});

@@ -6,6 +6,7 @@
 #include <sstream>
 
 #include "engine/canvas/PointerInput.h"
+#include "engine/canvas/Text.h"
 #include "engine/device/Files.h"
 #include "engine/play/Program.h"
 #include "engine/play/Stats.h"
@@ -108,6 +109,13 @@ ScriptTurn ExpectNoObject(const ScriptCall& call) {
   return Until(call, !IsThere(call.Word(0)), 0, "\"" + call.Word(0) + "\" is there");
 }
 
+// `expect text "Welcome"`: words that stand somewhere on the screen.
+ScriptTurn ExpectText(const ScriptCall& call) {
+  std::string all;
+  for (const Ref<Text>& text : FindComponents<Text>()) all += " \"" + text->GetText() + "\"";
+  return Until(call, all.find(call.Word(0)) != all.npos, 0, "one reads" + all);
+}
+
 ScriptTurn Shot(const ScriptCall& call) {
   SaveScreen(call.Word(0));
   return ScriptTurn::Done;
@@ -197,6 +205,7 @@ void RegisterScriptLines() {
   AddScriptLine("expect scene", ExpectScene);
   AddScriptLine("expect object", ExpectObject);
   AddScriptLine("expect no object", ExpectNoObject);
+  AddScriptLine("expect text", ExpectText);
   AddScriptLine("shot", Shot);
   AddScriptLine("stats", Stats);
   AddScriptLine("pause", PauseGame);
