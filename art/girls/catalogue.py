@@ -113,12 +113,17 @@ def write_catalogue():
 
 # ---- controllers ------------------------------------------------------------------
 
+def pace(row):
+    """On the runway a walk shows only as far as she goes."""
+    return ', pace: 0.75, rests: com_standby' if row['state'] == 'com_walk' and row['controller'].startswith('contest') else ''
+
+
 def write_controllers():
     controllers = {}
     for row in table('clips.csv'):
         controllers.setdefault(row['controller'], []).append(row)
     for name, rows in controllers.items():
-        states = ''.join(f"  {r['state']}: {{ model: characters/clips/{r['file'][:-4]}, clip: {r['state']}, length: {r['length']}, loop: {'true' if r['loops'] == 'yes' else 'false'} }}\n"
+        states = ''.join(f"  {r['state']}: {{ model: characters/clips/{r['file'][:-4]}, clip: {r['state']}, length: {r['length']}, loop: {'true' if r['loops'] == 'yes' else 'false'}{pace(r)} }}\n"
                          for r in rows)
         write(name + '.controller', f"default: {rows[0]['state']}\nstates:\n{states}")
 

@@ -8,7 +8,8 @@ from .stand import STAND
 
 # What the game's animator controllers play; the first state is where a controller starts. {} is the girl's number.
 CONTROLLERS = {
-    'contest_player{:02}_animator': 'com_standby com_walk photo_camera01 photo_camera02 photo_glad photo_crown photo_crown2 walk_fall01 walk_fall02',
+    'contest_player{:02}_animator': 'com_standby com_walk com_turn_left com_turn_right photo_camera01 photo_camera02 photo_glad photo_crown photo_crown2 '
+                                  'walk_fall01 walk_fall02 walk_fall01_right walk_fall02_right',
     'dress_player{:02}_animator': 'com_standby clothes_pose01 clothes_pose02 du_jacket du_sleeve com_walk',
     'CoverShoot_Player{:02}_animator': 'photo_glad photo_camera01 photo_camera02 photo_camera03 photo_crown',
     'Spa{:03}_Animator': 'face_standby face_close_eye face_open_eye face_interact01 face_pose face_pain face_perfume',

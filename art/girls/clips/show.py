@@ -116,7 +116,7 @@ def photo_camera01(girl):
     else:
         keys = act(3, 5., (.42, vovez_greet()), (.70, vovez_greet(.5)), (.98, vovez_greet(-.1)), (1.26, vovez_greet(.4)), (1.55, vovez_greet()), (2.0, vovez_greet(.1)),
                    *arrive(2.50, vovez_greet(), VOVEZ_HAIR, .05, .3), (3.6, pose(VOVEZ_HAIR, head=(-6, -4, -5), spine=(-7, 9, 7), lids=0)), (4.35, VOVEZ_HAIR))
-    return keys, say('hello'), breathe(.8, 3), blink(2.25, 4.45)
+    return keys, say('hello'), breathe(.8, 3), blink(girl, 2.25, 4.45)
 
 
 def kiss(girl, side, **more):
@@ -145,7 +145,7 @@ def photo_camera02(girl):
                      hips=(.030, 0, 0), hips_turn=(0, 14, -7), spine=(-5, 10, 6), head=(-3, 12, 2), smile=1.4, jaw=2, brows=.5)
         keys = act(3, 5., (.16, VOVEZ_LIFTS), (.32, pose(kiss(3, 'L', spine=(-3, -2, 3), head=(1, -4, -4), lids=.9), hand_on_hip('R'))), *arrive(.78, VOVEZ, throw, .05, .3), (1.9, throw),
                    *arrive(2.50, throw, VOVEZ_VOGUE, .04, .3), (3.5, pose(VOVEZ_VOGUE, head=(-4, -8, 2), lids=0)), (4.35, VOVEZ_VOGUE))
-    return keys, say('mwah', .12), breathe(.8, 3), blink(2.2, 4.5)
+    return keys, say('mwah', .12), breathe(.8, 3), blink(girl, 2.2, 4.5)
 
 
 @clip(4.)
@@ -159,7 +159,7 @@ def photo_camera03(girl):
                    (1.45, pose(ZUNA_OPEN, hips=(.02, 0, 0), spine=(-5, 0, 6), head=(-5, 0, -8))), (1.9, pose(ZUNA_OPEN, hips=(-.02, 0, 0), spine=(-5, 0, -6), head=(-5, 0, 10))), (2.30, ZUNA_PAST), (2.58, ZUNA_BEHIND), (3.30, pose(ZUNA_BEHIND, spine=(2, 6, -4), head=(2, -2, 7))), (3.60, ZUNA_PAST))
     else:
         keys = act(3, 4., (.16, pose(VOVEZ, hips=(.01, -.02, 0), spine=(2, 0, 2))), *arrive(.52, VOVEZ, VOVEZ_HIGH, .05, .3), (1.9, pose(VOVEZ_HIGH, head=(-6, 6, 2), spine=(-7, 6, 8))), *arrive(2.45, VOVEZ_HIGH, VOVEZ_SIDE, .03, .25), (3.35, pose(VOVEZ_SIDE, head=(-4, -2, 3))))
-    return keys, say('woo-hoo'), breathe(.6, 2), blink(2.15, 3.5)
+    return keys, say('woo-hoo'), breathe(.6, 2), blink(girl, 2.15, 3.5)
 
 
 def clap(girl, start, times, base, high=1.19, gap=.24, **more):
@@ -202,7 +202,7 @@ def photo_glad(girl):
         chin = pose(VOVEZ, hand('LR', 'flat', curl=(16, 14, 16, 18, 22), wrist=(.036, 1.215, .185), elbow=(1, -.75, 0), back=(.85, -.1, .40), point=(-.10, .95, .10)),
                     hips=(0, 0, 0), hips_turn=(0, 0, 0), spine=(-2, 0, 0), head=(-1, 0, -8), smile=2.2, jaw=5, brows=1, **both(heel=18))
         keys = act(3, 3.333, *arrive(.40, VOVEZ, chin, .04, .2), *twirl(3, .95, .85, {**hand('L', 'fine', wrist=(.215, 1.700, .030), elbow=(1, -.2, .1), back=(.6, .2, -.5), point=(.06, 1, .02)), **hand_on_hip('R')}), *arrive(2.12, pose(VOVEZ_HIGH, spin=360), pose(VOVEZ_HIGH, spin=360), .0, .3), (2.75, pose(VOVEZ_HIGH, spin=360, head=(-6, 4, 0))))
-    return keys, say('yay', .12), breathe(.5, 2), blink(1.6 if girl < 3 else .75, 2.95)
+    return keys, say('yay', .12), breathe(.5, 2), blink(girl, 1.6 if girl < 3 else .75, 2.95)
 
 
 @clip(3.333)
@@ -220,7 +220,7 @@ def photo_crown(girl):
         curtsy = pose(VOVEZ, LOW_ARMS,
                       hips=(.010, -.085, -.020), hips_turn=(6, 0, 0), spine=(10, 0, 0), head=(14, 0, -4), smile=1.8, lids=.75, ankleR=(.085, 0, -.150), heelR=42, kneeR=(-.25, 0, 1), ankleL=(-.020, 0, .030), footL=(0, 14, 0), kneeL=(.25, 0, 1))
         keys = act(3, 3.333, *arrive(.46, VOVEZ, touch, .04, .2), (1.05, pose(touch, head=(-6, 6, 2))), (1.62, curtsy), (1.95, curtsy), *arrive(2.40, curtsy, vovez_greet(), .03, .2), (2.62, vovez_greet(.5)), (2.84, vovez_greet(0)))
-    return keys, say('yippee', .15), breathe(.5, 2), blink(1.2 if girl != 2 else 1.6, 2.95)
+    return keys, say('yippee', .15), breathe(.5, 2), blink(girl, 1.2 if girl != 2 else 1.6, 2.95)
 
 
 @clip(3.333)
@@ -239,4 +239,4 @@ def photo_crown2(girl):
         nod = pose(VOVEZ, hand('L', 'fine', wrist=(.040, 1.190, .150), elbow=(.9, -.6, -.2), back=(.15, .25, .95), point=(-.90, .42, .15)), hand_on_hip('R'), hips=(.026, 0, 0), spine=(3, 0, 4), head=(9, 0, -8), smile=1, brows=.9, worry=.8, lids=.55)
         base = pose(VOVEZ, hips=(.018, 0, 0), spine=(-4, -6, 4), head=(-4, -8, -5), smile=1.8, jaw=2, brows=.5)
         keys = act(3, 3.333, *arrive(.48, VOVEZ, nod, .04), (1.0, pose(nod, lids=0, head=(0, 0, -6))), *clap(3, 1.36, 4, base, 1.20, .32))
-    return keys, say('aah', .08), breathe(.6, 2), blink(1.1, 2.9)
+    return keys, say('aah', .08), breathe(.6, 2), blink(girl, 1.1, 2.9)
