@@ -95,6 +95,34 @@ TEST_F(Drawer, ThingsScrollComeOutAndGoBack) {
   EXPECT_EQ(Lies(), atFirst);
 }
 
+TEST_F(Drawer, ASlowFingerPullsAThingOut) {
+  const Engine::Vector2 start = Engine::AimAt(*Engine::FindObject("C")).pixel;
+  auto& fingers = Engine::ThePointers();
+  fingers.Press(1, start);
+  // Ten pixels to the left it begins to drag. The next one goes up, as the finger wobbles.
+  for (const Engine::Vector2 way : {Engine::Vector2{-5, 0}, {-10, 0}, {-11, 2}, {-13, 2}}) {
+    fingers.Move(1, start + way);
+    Frames(1);
+  }
+  EXPECT_EQ(Told(), "C out, ");
+  fingers.Release(1, start);
+  Frames(20);
+  EXPECT_EQ(Lies(), atFirst);
+}
+
+TEST_F(Drawer, TheWheelScrollsTheListBelowTheMouse) {
+  const auto turn = [&](Engine::Vector2 mouse, float steps) {
+    Engine::ThePointers().Move(1, mouse);
+    Engine::ThePointers().Wheel(steps);
+    Frames(30);
+    return list->ScrollRect()->Content()->AnchoredPosition().y;
+  };
+  const Engine::Vector2 thing = Engine::AimAt(*Engine::FindObject("C")).pixel;
+  EXPECT_EQ(turn({300, 300}, -1), 0);
+  EXPECT_GT(turn(thing, -1), 50);
+  EXPECT_NEAR(turn(thing, 3), 0, 1);
+}
+
 TEST_F(Drawer, SeveralThingsOutsideFindTheirPlacesInAnyOrder) {
   const std::string out = " 0.3\n release\n wait 0.6\n", back = "\n move 1080 300" + out;
   const std::string orders[][3] = {{"C", "D", "B"}, {"D", "B", "C"}, {"B", "C", "D"}};

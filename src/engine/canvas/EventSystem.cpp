@@ -167,6 +167,9 @@ void EventSystem::Step() {
     Ref<PointerEvent>& mouse = events_[1];
     if (!mouse) mouse = Make<PointerEvent>();
     Hover(mouse, ThePointers().Position());
+    if (const float steps = ThePointers().WheelSteps(); steps != 0)
+      Tell<WheelHandler>(HandlerAbove<WheelHandler>(mouse->over),
+                         [&](WheelHandler& handler) { handler.OnWheel(steps); });
   }
   Tell<UpdateSelectedHandler>(selected_, [](UpdateSelectedHandler& handler) { handler.OnUpdateSelected(); });
 }

@@ -61,6 +61,9 @@ struct EndDragHandler {
 struct DropHandler {  // another object was dropped here
   virtual void OnDrop(PointerData event) = 0;
 };
+struct WheelHandler {  // the mouse's wheel turned over it, up for more than nothing
+  virtual void OnWheel(float steps) = 0;
+};
 
 // The selected object has the keyboard: a press selects the nearest object that has one of these.
 struct SelectHandler {

@@ -154,6 +154,11 @@ void ScrollView::OnEndDrag(PointerData event) {
   dragging_ = false;
 }
 
+void ScrollView::OnWheel(float steps) {
+  constexpr float Push = 300;  // canvas units a second; it glides on for about half of them
+  velocity_ += vertical ? Vector2(0, -steps * Push) : Vector2(steps * Push, 0);
+}
+
 Vector2 ScrollView::Glide(Vector2 position, float time) {
   const Vector2 back = Overshoot({});
   const auto glide = [&](float& place, float& speed, float beyond) {

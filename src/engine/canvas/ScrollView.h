@@ -19,7 +19,8 @@ class ScrollView : public Component,
                    public PotentialDragHandler,
                    public BeginDragHandler,
                    public DragHandler,
-                   public EndDragHandler {
+                   public EndDragHandler,
+                   public WheelHandler {
  public:
   Event<Vector2> onValueChanged;  // the new normalised position
 
@@ -46,6 +47,7 @@ class ScrollView : public Component,
   void OnBeginDrag(PointerData event) override;
   void OnDrag(PointerData event) override;
   void OnEndDrag(PointerData event) override;
+  void OnWheel(float steps) override;
 
   void WhenCreated() override;
   void WhenDisabled() override;

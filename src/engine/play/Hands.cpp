@@ -55,9 +55,14 @@ Vector2 Place(const ScriptCall& call, std::size_t& next) {
   return AimAt(*Find(call.Word(0))).pixel;
 }
 
+// A child's finger rests for about a quarter of a second, and never quite in one place.
 Routine TapAt(Vector2 pixel) {
+  constexpr Vector2 Wobble[] = {{0, 0}, {1, 1}, {2, 1}, {3, 0}, {3, -1}, {2, -2}, {1, -2}, {1, -1}};
   ThePointers().Press(1, pixel);
-  co_await NextFrame();
+  for (const Vector2 off : Wobble) {
+    ThePointers().Move(1, pixel + off);
+    co_await NextFrame();
+  }
   ThePointers().Release(1, pixel);
   co_await NextFrame();
 }

@@ -39,7 +39,7 @@ void ZunaScrollDragButton::OnQbDragStart(PointerData eventData) {
   m_ScrollView->SetGridEnable(false);
 
   CurMoveType = DragMoveType::None;
-  DragStartPos = eventData->position;
+  DragStartPos = eventData->pressPosition;  // a slow finger has come only one pixel further by now
   if (m_DragTrans->Parent() == m_StartParent) startSiblingIndex = m_DragTrans->SiblingIndex();  // else it lies outside
   m_ScrollView->StopMove();
   if (!m_EnableMove) m_ScrollView->OnDragStart(eventData);
