@@ -91,6 +91,28 @@ TEST_F(NailHand, WhatLiesOnANailStaysWhenItsShapeChanges) {
   visit->Clear();
 }
 
+TEST_F(NailHand, TwoWipesFillANail) {
+  const auto visit = Engine::Make<NailRoleEntity>(girl, wrist);
+  const auto polish = Engine::LoadResource<Engine::Texture>(Paths::GetTexturePath(Category::Polish, 2));
+  for (const auto& [state, finger] : {std::pair(NailHandState::Close, 2), std::pair(NailHandState::Open, 3)}) {
+    visit->NailControl()->SetHandState(state);
+    const auto kit = visit->NailControl()->GetPaintKit(finger);
+    kit->CurrentPattern =
+        Engine::Make<Brisel::ZunaMakeupPattern>(polish, Brisel::ZunaMakeupPattern::FillMode::CanvasArea);
+    const std::vector<Engine::Color32> bare(kit->TargetTexture()->Pixels().begin(),
+                                            kit->TargetTexture()->Pixels().end());
+    for (const float side : {0.25f, 0.75f}) {
+      for (float up = 0; up <= 1; up += 0.1f) kit->Paint({side, up});
+      kit->PaintEnd();
+    }
+    const auto painted = kit->TargetTexture()->Pixels();
+    std::size_t left = 0;
+    for (std::size_t i = 0; i < bare.size(); ++i) left += bare[i] == painted[i];
+    EXPECT_LT(left, bare.size() / 20);
+  }
+  visit->Clear();
+}
+
 TEST_F(NailHand, PatternAndRhinestonesTakeEachOthersPlace) {
   const auto visit = Engine::Make<NailRoleEntity>(girl, wrist);
   const Ref<QbNailControl> hand = visit->NailControl();

@@ -20,12 +20,12 @@ namespace {
 
 constexpr int Fingers = 5;
 
-// How large the brush is and how close its marks lie, on a nail whose picture is 64 texels wide.
+// How large the brush is and how close its marks lie, on a nail whose picture is 24 texels wide: two wipes fill it.
 struct BrushSize {
   float size, spacing;
 };
 constexpr BrushSize FirstBrush = {60, 30}, WholeHandBrush = {30, 15}, OneFingerBrush = {15, 7};
-constexpr float PictureWidth = 64;
+constexpr float PictureWidth = 24;
 
 void SetBrush(Brisel::ZunaPaintKit& kit, const BrushSize& brush) {
   if (!kit.TargetTexture()) return;
