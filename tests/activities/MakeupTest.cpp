@@ -121,6 +121,25 @@ TEST_F(MakeupTest, ABrushOverTheCheekPaintsThatCheekAlone) {
   EXPECT_EQ(Look(zuna, "_MainTex"), clean);
 }
 
+// A finger that is lifted and comes back elsewhere between two frames.
+TEST_F(MakeupTest, FromCheekToCheekThePaintLeavesHerNoseClean) {
+  Begin<GameMakeupFaceData>();
+  const auto zuna = Girl("zuna", "Zuna", "face_standby");
+  const Pixels clean = Look(zuna, "_DetailTex1");
+  control->Init(zuna->Body());
+  ZunaMakeupControlExecutorBase& painting = Take(Category::Painting, 0);
+  for (const float side : {1.f, -1.f})
+    ASSERT_TRUE(painting.OnPaint(camera->WorldToScreen({side * LeftCheek.x, LeftCheek.y, LeftCheek.z})));
+  int left = 0, middle = 0, right = 0;
+  for (const std::size_t texel : Changed(clean, Look(zuna, "_DetailTex1"))) {
+    const int x = static_cast<int>(texel % 512) - 256;
+    ++(std::abs(x) < 20 ? middle : x < 0 ? left : right);
+  }
+  EXPECT_GT(left, 100);
+  EXPECT_GT(right, 100);
+  EXPECT_EQ(middle, 0);
+}
+
 TEST_F(MakeupTest, TheEraserTakesOffLipstickAndGlossButNoFacePainting) {
   Begin<GameMakeupFaceData>();
   const auto zuna = Girl("zuna", "Zuna", "face_standby");

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "characters/makeup/ZunaMakeupControlExecutorBase.h"
 #include "engine/render/Texture.h"
 
@@ -25,9 +27,11 @@ class ZunaMakeupControlPaint : public ZunaMakeupControlExecutorBase {
 
  private:
   bool PaintAt(Engine::Vector2 screenPos);
+  bool IsAway(Engine::Vector2 place) const;
 
   bool m_Moves = false;  // the tool has been seen before in this stroke
   Engine::Vector2 m_LastScreenPos;
+  std::optional<Engine::Vector2> m_LastMark;  // of this stroke, on its texture
 };
 
 // Covers faster: each move of the finger leaves several marks on one another.
