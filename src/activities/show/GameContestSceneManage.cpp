@@ -51,7 +51,6 @@ using Engine::Vector3;
 namespace {
 
 constexpr float RunwayEnd = 6, WalkTime = 8;
-constexpr const char *LeftStart = "m_CharacterAStartTrans", *RightStart = "m_CharacterBStartTrans";
 
 }  // namespace
 
@@ -101,8 +100,8 @@ void GameContestSceneManage::initCharacter() {
   for (std::size_t i = 0; i < m_Roles.size(); ++i) {
     m_CharacterA.push_back(roleControl->CreateTempRole(rival, "a", nullptr, false));
     m_CharacterB.push_back(roleControl->CreateTempRole(rival, "b", nullptr, false));
-    Place(m_CharacterA[i], LeftStart);
-    Place(m_CharacterB[i], RightStart);
+    m_CharacterA[i]->GetTransform().SetLocalPosition(m_Paths->m_Curtain);
+    m_CharacterB[i]->GetTransform().SetLocalPosition(StageWays::Mirrored(m_Paths->m_Curtain));
     for (const Role& role : {m_CharacterA[i], m_CharacterB[i], m_Roles[i]}) {
       role->Object().SetActive(true);
       role->Animation()->SetAnimatorController(m_CharacterAnimator[i]);
@@ -166,7 +165,7 @@ void GameContestSceneManage::InitEnterScene() {
   for (std::size_t i = 0; i < m_Roles.size(); ++i) {
     m_Roles[i]->Object().SetActive(true);
     m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Standby);
-    Place(m_Roles[i], ("CharacterPlay0" + std::to_string(i + 1) + "InitTrans").c_str());
+    m_Roles[i]->GetTransform().SetLocalPosition(m_Paths->m_Begin.at(i));
   }
   StartRoutine(EnterScene());
 }
@@ -246,7 +245,8 @@ Routine GameContestSceneManage::PoseForPhotos(Flight flight) {
 
 Routine GameContestSceneManage::WalkOff() {
   LetAudience("clap");
-  const Paths ways = PathsOf("CharacterPlay0", "WalkTrans");
+  m_Cheer->SetActive(true);
+  const std::vector<Path> ways = m_Paths->Out(m_Paths->m_Begin);
   for (std::size_t i = 0; i < m_Roles.size(); ++i) {
     m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Walk);
     TurnTo(m_Roles[i], ways[i].at(2));
@@ -325,22 +325,10 @@ void GameContestSceneManage::InitVote() {
 
 Routine GameContestSceneManage::ShowVote() {
   m_FontVote = true;
-  const Paths left = PathsOf("m_CharacterAPlay0", "VoteStartPathTrans");
-  const Paths right = PathsOf("m_CharacterBPlay0", "VoteStartPathTrans");
   m_VoteControl->ResetDress(m_CharacterA, m_CharacterB);
   ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
-  for (std::size_t i = 0; i < left.size(); ++i) {
-    Place(m_CharacterA[i], LeftStart);
-    Place(m_CharacterB[i], RightStart);
-  }
-  for (std::size_t i = 0; i < left.size(); ++i) {
-    m_VoteControl->DressPair(i);
-    for (const Role& rival : {m_CharacterA[i], m_CharacterB[i]}) rival->Animation()->Play(ContestData->CA_Contest_Walk);
-    RoleWalk(m_CharacterA[i], left[i]);
-    RoleWalk(m_CharacterB[i], right[i]);
-    co_await Seconds(1);
-  }
-  co_await Seconds(getPathLength(right.back()) / Speed);
+  co_await Walk(Rivals(m_Paths->In(m_Paths->m_Vote)), [this](std::size_t pair) { m_VoteControl->DressPair(pair); });
+  co_await Seconds(1);
   if (m_CurIndex < VoteCount) m_VoteControl->ShowVoteButton();
   m_FontVote = false;
 }
@@ -361,15 +349,7 @@ Routine GameContestSceneManage::OnVoteNextBtn() {
 
 Routine GameContestSceneManage::HideVote() {
   m_HideVote = true;
-  const Paths left = PathsOf("m_CharacterAPlay0", "VoteEndPathTrans");
-  const Paths right = PathsOf("m_CharacterBPlay0", "VoteEndPathTrans");
-  for (std::size_t i = 0; i < left.size(); ++i) {
-    for (const Role& rival : {m_CharacterA[i], m_CharacterB[i]}) rival->Animation()->Play(ContestData->CA_Contest_Walk);
-    RoleWalk(m_CharacterA[i], left[i]);
-    RoleWalk(m_CharacterB[i], right[i]);
-    co_await Seconds(1);
-  }
-  co_await Seconds(getPathLength(right.back()) / Speed - 1);
+  co_await Walk(Rivals(m_Paths->Out(m_Paths->m_Vote)));
   if (m_CurIndex < VoteCount) {
     m_ShowVoteCoroutine = StartRoutine(ShowVote());
   } else {
@@ -391,9 +371,6 @@ void GameContestSceneManage::InitShowScore() {
 }
 
 Routine GameContestSceneManage::ShowCharcterScore() {
-  const Paths girls = PathsOf("m_CharacterPlay0", "ResultStartPathTrans");
-  const Paths left = PathsOf("m_CharacterAPlay0", "ResultStartPathTrans");
-  const Paths right = PathsOf("m_CharacterBPlay0", "ResultStartPathTrans");
   const auto toParade = [] {
     QbAction::Move(&Engine::Camera::Main()->Object(), {0.026f, 1.53f, 3.78f}, 0.6f, Ease::Linear);
     QbAction::RotateTo(&Engine::Camera::Main()->Object(), {4.22f, -180, 0}, 0.6f, Ease::Linear);
@@ -402,27 +379,12 @@ Routine GameContestSceneManage::ShowCharcterScore() {
   co_await Seconds(0.6f);
   m_Result01Camera->PlayAnimation();
   LetAudience("clap");
-  for (std::size_t i = 0; i < m_Roles.size(); ++i) {
-    Place(m_Roles[i], LeftStart);
-    m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Walk);
-    RoleWalk(m_Roles[i], girls[i]);
-    co_await Seconds(1);
-  }
-  co_await Seconds(getPathLength(girls.back()) / Speed);
+  co_await Walk({{m_Roles, m_Paths->In(m_Paths->m_GirlsResult)}});
+  co_await Seconds(1);
 
   ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
-  for (std::size_t i = 0; i < left.size(); ++i) {
-    Place(m_CharacterA[i], LeftStart);
-    Place(m_CharacterB[i], RightStart);
-    for (const Role& rival : {m_CharacterA[i], m_CharacterB[i]}) {
-      rival->Object().SetActive(true);
-      rival->Animation()->Play(ContestData->CA_Contest_Walk);
-    }
-    RoleWalk(m_CharacterA[i], left[i]);
-    RoleWalk(m_CharacterB[i], right[i]);
-    co_await Seconds(1);
-  }
-  co_await Seconds(getPathLength(right.back()) / Speed);
+  co_await Walk(Rivals(m_Paths->In(m_Paths->m_Result)));
+  co_await Seconds(1);
   for (const Girls* rivals : {&m_CharacterA, &m_CharacterB}) PlayAll(*rivals, ContestData->CA_Contest_Standby);
   m_Result01Camera->Stop();
   toParade();
@@ -472,29 +434,35 @@ void GameContestSceneManage::RoleWalk(const Role& roleControl, const Path& path)
   });
 }
 
+// Those on the right do as those on the left.
+std::vector<GameContestSceneManage::Trio> GameContestSceneManage::Rivals(const std::vector<Path>& ways) const {
+  std::vector<Path> mirrored;
+  for (const Path& way : ways) mirrored.push_back(StageWays::Mirrored(way));
+  return {{m_CharacterA, ways}, {m_CharacterB, mirrored}};
+}
+
+// One of each trio after the other sets out; ends as the last ones arrive.
+Routine GameContestSceneManage::Walk(std::vector<Trio> trios, std::function<void(std::size_t)> getReady) {
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) {
+    if (i > 0) co_await Seconds(1);
+    if (getReady) getReady(i);
+    for (const Trio& trio : trios) {
+      trio.girls[i]->Object().SetActive(true);
+      trio.girls[i]->Animation()->Play(ContestData->CA_Contest_Walk);
+      RoleWalk(trio.girls[i], trio.ways[i]);
+    }
+  }
+  co_await Seconds(getPathLength(trios.back().ways.back()) / Speed);
+}
+
 void GameContestSceneManage::TurnTo(const Role& role, const Vector3& point) {
   const Vector3 way = point - role->GetTransform().Position();
   const float angle = std::atan2(way.x, way.z) * 180 / std::numbers::pi_v<float>;
   QbAction::RotateTo(&role->Object(), {0, angle, 0}, 1, Ease::Linear);
 }
 
-void GameContestSceneManage::Place(const Role& role, const char* mark) {
-  role->GetTransform().SetLocalPosition(m_Paths->Object().Child(mark)->GetTransform().Position());
-}
-
 void GameContestSceneManage::PlayAll(const Girls& girls, const Engine::Ref<Brisel::QbAnimationData>& entry) {
   for (const Role& girl : girls) girl->Animation()->Play(entry);
-}
-
-GameContestSceneManage::Path GameContestSceneManage::PathOf(const std::string& name) const {
-  Path path;
-  for (const Engine::Transform* point : m_Paths->Object().Child(name)->GetTransform().Children())
-    path.push_back(point->Position());
-  return path;
-}
-
-GameContestSceneManage::Paths GameContestSceneManage::PathsOf(const std::string& begin, const std::string& end) const {
-  return {PathOf(begin + "1" + end), PathOf(begin + "2" + end), PathOf(begin + "3" + end)};
 }
 
 void GameContestSceneManage::FollowGirl(bool follow) {
@@ -517,7 +485,8 @@ void GameContestSceneManage::LetAudience(const std::string& mood) {
 void GameContestSceneManage::Fields(Engine::Archive& fields) {
   GameGenericSceneBase::Fields(fields);
   fields("m_MainCameraParent", m_MainCameraParent)("m_SceneTranParent", m_SceneTranParent)("m_Paths", m_Paths);
-  fields("m_Moods", m_Moods)("m_EnterCamera", m_EnterCamera)("m_EndCamera", m_EndCamera)("m_PoseCamera", m_PoseCamera);
+  fields("m_Moods", m_Moods)("m_Cheer", m_Cheer)("m_EnterCamera", m_EnterCamera)("m_EndCamera", m_EndCamera)(
+      "m_PoseCamera", m_PoseCamera);
   fields("m_Walk01Camera", m_Walk01Camera)("m_Walk02Camera", m_Walk02Camera)("m_Walk03Camera", m_Walk03Camera);
   fields("m_Walk04Camera", m_Walk04Camera)("m_Walk05Camera", m_Walk05Camera)("m_Result01Camera", m_Result01Camera);
   fields("m_LightControl", m_LightControl)("m_PhotoEffect", m_PhotoEffect)("m_PhotoSceneEffect", m_PhotoSceneEffect);

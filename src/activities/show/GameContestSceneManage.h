@@ -7,6 +7,7 @@
 
 #include "activities/show/ContestTypes.h"
 #include "activities/show/FashionScore.h"
+#include "activities/show/StageWays.h"
 #include "framework/animation/QbAnimationData.h"
 #include "game/shell/GameGenericSceneBase.h"
 
@@ -56,8 +57,11 @@ class GameContestSceneManage : public GameGenericSceneBase {
 
  private:
   using Flight = Engine::Ref<GameCameraAniControl>;
-  using Path = std::vector<Engine::Vector3>;
-  using Paths = std::vector<Path>;  // one for each girl, or for each rival of a side
+  using Path = StageWays::Path;
+  struct Trio {
+    Girls girls;
+    std::vector<Path> ways;
+  };
   using Pose = std::array<Engine::Ref<Brisel::QbAnimationData>, 3>;
 
   // The catwalk.
@@ -95,11 +99,10 @@ class GameContestSceneManage : public GameGenericSceneBase {
   // People and cameras.
   static float getPathLength(const Path& pPath);
   void RoleWalk(const Role& roleControl, const Path& path);
+  std::vector<Trio> Rivals(const std::vector<Path>& ways) const;
+  Engine::Routine Walk(std::vector<Trio> trios, std::function<void(std::size_t)> getReady = nullptr);
   static void TurnTo(const Role& role, const Engine::Vector3& point);
-  void Place(const Role& role, const char* mark);
   void PlayAll(const Girls& girls, const Engine::Ref<Brisel::QbAnimationData>& entry);
-  Path PathOf(const std::string& name) const;
-  Paths PathsOf(const std::string& begin, const std::string& end) const;
   void FollowGirl(bool follow);
   void Fly(const Flight& flight);
   void MoveCamera(const Engine::Vector3& place, const Engine::Vector3& angles);
@@ -120,7 +123,9 @@ class GameContestSceneManage : public GameGenericSceneBase {
 
   Engine::Ref<Engine::Transform> m_MainCameraParent;  // goes along with the middle girl
   Engine::Ref<Engine::Transform> m_CameraHome;
-  Engine::Ref<Engine::Transform> m_SceneTranParent, m_Paths, m_Moods;
+  Engine::Ref<Engine::Transform> m_SceneTranParent, m_Moods;
+  Engine::Ref<StageWays> m_Paths;
+  Engine::Ref<Engine::GameObject> m_Cheer;  // takes taps on the stage
   Flight m_EnterCamera, m_EndCamera, m_PoseCamera, m_Walk01Camera, m_Walk02Camera, m_Walk03Camera, m_Walk04Camera,
       m_Walk05Camera, m_Result01Camera;
   Engine::Ref<GameContestLightControl> m_LightControl;

@@ -89,6 +89,7 @@ void RegisterShow() {
   types.Add<GameContestSelectSceneItemView>("Game.GameContestSelectSceneItemView");
 
   types.Add<GameContestSceneManage>("Game.GameContestSceneManage");
+  types.Add<StageWays>("Game.StageWays");
   types.Add<GameContestChooseEventControl>("Game.GameContestChooseEventControl");
   types.Add<GameContestEventItemView>("Game.GameContestEventItemView");
   types.Add<GameNoteMiniGameControl>("Game.GameNoteMiniGameControl");
@@ -115,6 +116,7 @@ void RegisterShow() {
   types.Add<GameContestLightControl>("Game.GameContestLightControl");
   types.Add<GameLightControl>("Game.GameLightControl");
   types.Add<GameLaserAnimation>("Game.GameLaserAnimation");
+  types.Add<GameContestCheer>("Game.GameContestCheer");
   types.Add<GameContestResultFlowerButton>("Game.GameContestResultFlowerButton");
   types.Add<GameStarMoveView>("Game.GameStarMoveView");
   types.Add<Game3DCameraLookUI>("Game.Game3DCameraLookUI");

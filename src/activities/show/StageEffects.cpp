@@ -6,8 +6,11 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
 #include "engine/motion/Animation.h"
+#include "engine/motion/ParticleSystem.h"
 #include "engine/motion/Tween.h"
 #include "engine/render/Renderer.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
 
 namespace Game {
 namespace {
@@ -52,6 +55,17 @@ Engine::Routine GameLaserAnimation::Show() {
     });
     co_await Engine::Seconds(1);
   }
+}
+
+void GameContestCheer::OnPointerDown(Engine::PointerData event) {
+  m_Hearts->GetTransform().SetPosition(GetAbove<Engine::Canvas>()->ToWorld(event->position));
+  m_Hearts->Play();
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Contest_Plosive, false);
+}
+
+void GameContestCheer::Fields(Engine::Archive& fields) {
+  Component::Fields(fields);
+  fields("m_Hearts", m_Hearts);
 }
 
 void GameContestResultFlowerButton::Reset() {

@@ -1,9 +1,13 @@
 #pragma once
 
-// What dresses the contest's stage: the light show with its spots and lasers, a flower to drag, things that follow
-// others, and canvases that keep their distance.
+// What dresses the contest's stage: the light show with its spots and lasers, cheers for whoever walks there, a flower
+// to drag, things that follow others, and canvases that keep their distance.
 
 #include "framework/buttons/ZunaUIDragButton.h"
+
+namespace Engine {
+class ParticleSystem;
+}
 
 namespace Game {
 
@@ -29,6 +33,16 @@ class GameLaserAnimation : public Engine::Component {
 
  private:
   Engine::Routine Show();
+};
+
+// Takes the taps on the stage while there is nothing else to do: each one is a cheer, with hearts that rise from it.
+class GameContestCheer : public Engine::Component, public Engine::PointerDownHandler {
+ public:
+  void OnPointerDown(Engine::PointerData event) override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  Engine::Ref<Engine::ParticleSystem> m_Hearts;
 };
 
 class GameContestResultFlowerButton : public Brisel::ZunaUIDragButton {
