@@ -1,5 +1,8 @@
 #include "activities/show/GameCameraAniControl.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/motion/Animation.h"
 #include "engine/render/Camera.h"
 #include "engine/world/GameObject.h"
@@ -12,12 +15,19 @@ void GameCameraAniControl::WhenStarted() {
   if (const auto clip = Get<Engine::Animation>()->GetClip()) m_length = clip->length;
 }
 
+// Flights are made for a screen of 16:9. On a narrower one as much is seen to the sides, and more above and below.
+float GameCameraAniControl::LensFor(float aspect) const {
+  constexpr float MadeFor = 16 / 9.f;
+  return 2 * std::atan(std::tan(m_Lens / 2 * Engine::Radians) * std::max(MadeFor / aspect, 1.f)) / Engine::Radians;
+}
+
 // A step for each picture that is drawn: a slow device flies slower instead of jumping.
 Engine::Routine GameCameraAniControl::Play(std::string aniName) {
   constexpr float StepsInASecond = 30;
   const auto animation = Get<Engine::Animation>();
   const auto clip = animation->GetClip(aniName);
   if (!clip) co_return;
+  if (const auto camera = Engine::Camera::Main(); m_Lens > 0) camera->fieldOfView = LensFor(camera->Aspect());
   const int steps = static_cast<int>(clip->length * StepsInASecond);
   for (int step = 0; step < steps;) {
     co_await Engine::EndOfFrame();
@@ -42,7 +52,7 @@ void GameCameraAniControl::Stop() {
 
 void GameCameraAniControl::Fields(Engine::Archive& fields) {
   Component::Fields(fields);
-  fields("m_MoveTrans", m_MoveTrans)("m_LookTrans", m_LookTrans);
+  fields("m_MoveTrans", m_MoveTrans)("m_LookTrans", m_LookTrans)("m_Lens", m_Lens);
 }
 
 }  // namespace Game

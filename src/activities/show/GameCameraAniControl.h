@@ -18,8 +18,11 @@ class GameCameraAniControl : public Engine::Component {
   void Fields(Engine::Archive& fields) override;
 
  private:
+  float LensFor(float aspect) const;
+
   Engine::Ref<Engine::Transform> m_MoveTrans;
   Engine::Ref<Engine::Transform> m_LookTrans;
+  float m_Lens = 0;  // degrees from the lower to the upper edge; without them the camera keeps its own
   float m_length = 0;
   Engine::Ref<Engine::StartedRoutine> m_Playing;
 };

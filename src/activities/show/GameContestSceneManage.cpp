@@ -51,6 +51,7 @@ using Engine::Vector3;
 namespace {
 
 constexpr float RunwayEnd = 6, WalkTime = 8;
+constexpr float Lens = 50;  // for the vote and the parade
 
 }  // namespace
 
@@ -474,6 +475,8 @@ void GameContestSceneManage::Fly(const Flight& flight) { StartRoutine(flight->Pl
 void GameContestSceneManage::MoveCamera(const Vector3& place, const Vector3& angles) {
   Engine::Tween::MoveLocal(Engine::Camera::Main(), place, 0.6f);
   Engine::Tween::RotateLocal(Engine::Camera::Main(), angles, 0.6f);
+  const auto camera = Engine::Camera::Main();
+  Engine::Tween::Value(camera, camera->fieldOfView, Lens, 0.6f, [camera](float lens) { camera->fieldOfView = lens; });
 }
 
 // Who claps and cheers is heard.

@@ -216,9 +216,12 @@ void ParticleSystem::Fill(const Quaternion& view, std::vector<UiVertex>& vertice
                           std::vector<std::uint32_t>& indices) {
   const Vector3 right = view * Vector3(1, 0, 0), up = view * Vector3(0, 1, 0);
   const float scale = Scale();
+  const Ref<Camera> eye = aside > 0 ? Camera::Main() : nullptr;
   for (const Particle& each : particles_) {
+    const Vector3 place = InWorld(each.position);
+    const float share = eye ? std::clamp(Distance(place, eye->GetTransform().Position()) / aside - 1, 0.0f, 1.0f) : 1;
     const float part = each.startLife > 0 ? 1 - each.life / each.startLife : 1;
-    const float half = each.size * scale / 2 * (sizes.empty() ? 1 : Through(sizes, part));
+    const float half = share * each.size * scale / 2 * (sizes.empty() ? 1 : Through(sizes, part));
     if (half <= 0) continue;
     const Color own = each.color.ToColor();
     const std::uint32_t color = Packed(colors.empty() ? own : own * Through(colors, part));
@@ -232,7 +235,6 @@ void ParticleSystem::Fill(const Quaternion& view, std::vector<UiVertex>& vertice
     }
     const Vector3 wide = (right * std::cos(turn) + up * std::sin(turn)) * half;
     const Vector3 high = (up * std::cos(turn) - right * std::sin(turn)) * length;
-    const Vector3 place = InWorld(each.position);
     const auto first = static_cast<std::uint32_t>(vertices.size());
     vertices.push_back({place - wide - high, {0, 0}, color});
     vertices.push_back({place - wide + high, {0, 1}, color});
@@ -247,7 +249,8 @@ void ParticleSystem::Fields(Archive& fields) {
   fields("looping", looping)("duration", duration)("rate", rate)("burst", burst)("most", most);
   fields("life", life)("speed", speed)("size", size)("rotation", rotation)("spin", spin);
   fields("shape", shape)("radius", radius)("angle", angle)("box", box);
-  fields("pull", pull)("drag", drag)("stretch", stretch)("inWorld", inWorld)("colors", colors)("sizes", sizes);
+  fields("pull", pull)("drag", drag)("stretch", stretch)("inWorld", inWorld)("aside", aside);
+  fields("colors", colors)("sizes", sizes);
   fields("reportsHits", reportsHits)("hitTarget", hitTarget)("playsByItself", playsByItself);
   fields("texture", texture)("glows", glows);
 }

@@ -71,6 +71,7 @@ class ParticleSystem final : public FreshRenderer {
   float drag = 0;             // the part of its speed that one loses in a second
   float stretch = 0;          // draws them as long as they fly in so many seconds
   bool inWorld = true;        // else they move along with the object
+  float aside = 0;            // none is seen nearer to the main camera; up to twice as far they are smaller
   std::vector<Color> colors;  // through its life, evenly
   std::vector<float> sizes;   // the same, times its size
   bool playsByItself = true;

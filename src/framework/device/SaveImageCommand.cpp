@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/device/Console.h"
 #include "framework/ZunaMainController.h"
 #include "framework/language/GameLocalization.h"
 #include "services/NativeDevice.h"
@@ -42,7 +43,8 @@ Routine SaveImageCommand::Save(std::string ImagePath, EndAction endAction) {
   const bool saved = mMayWrite && error.empty();
   const char* outcome =
       saved ? "txt_prompt_info_share_photo_album_succeed" : "txt_prompt_info_share_photo_album_failed";
-  NativeDevice::ShowToast(GameLocalization::Get(outcome) + (error.empty() ? "" : "\n" + error));
+  if (!error.empty()) Engine::LogError("The album: " + error);
+  NativeDevice::ShowToast(GameLocalization::Get(outcome));
   std::error_code ignored;
   if (saved) std::filesystem::remove(ImagePath, ignored);
   Release();

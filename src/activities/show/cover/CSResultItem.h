@@ -11,6 +11,7 @@ class CSResultItem : public Brisel::ZunaUINormalButton {
   std::function<void(Engine::Ref<CSResultItem>)> onPhotoClick = [](const auto&) {};
 
   CoverPhotoID PhotoID() const { return m_PhotoID; }
+  const Engine::Ref<Engine::Image>& Photo() const { return m_Photo; }
   void SetSprite(const Engine::Ref<Engine::Sprite>& sprite);
   void setBoardEnable(bool enable);
 

@@ -137,6 +137,7 @@ Routine CoverShootResultPopup::SelectPhoto() {
   m_SelectedItem->setBoardEnable(false);
   QbAction::MoveLocal(&m_SelectedItem->Object(), {-141, -45, 0}, 0.5f, Ease::Linear);
   ScaleTo(*m_SelectedItem, 1.55f * imageEditPanel->GetMainTextureScale(), 0.5f);
+  ScaleTo(*m_SelectedItem->Photo(), 1, 0.5f);
   QbAction::RotateTo(&m_SelectedItem->Object(), {}, 0.5f, Ease::Linear);
   co_await Seconds(0.5f);
 
