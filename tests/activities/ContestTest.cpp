@@ -229,6 +229,11 @@ class Evening : public PlayedGame {
     Until([] { return ZunaMainController::TouchEnable(); });
   }
 
+  void GoShopping(ZunaSceneID id, const std::string& scene) {
+    ZunaMainController::EnterScene(id);
+    Until([&] { return world->GetScenes().Active() == scene && ZunaMainController::TouchEnable(); });
+  }
+
   template <class T>
   void Until(T holds) {
     for (int frames = 0; !holds(); ++frames) {
@@ -269,6 +274,38 @@ TEST_F(Evening, NoPopupFollowsThePlayerHome) {
   Tap("Home");
   Until([&] { return world->GetScenes().Active() != "Contest"; });
   EXPECT_FALSE(ZunaMainController::isPopupShowing());
+}
+
+// One shop, then another, both from the contest: they count in this show, and not in the next one.
+TEST_F(Evening, AllVisitsToGetReadyCount) {
+  const auto global = ZunaRoot::GetInstance<GameGlobalData>();
+  for (const auto& [id, scene] : {std::pair{ZunaSceneID::DressupPopShop, "DressupHiphop"},
+                                  std::pair{ZunaSceneID::DressupSunSports, "DressupSportive"}}) {
+    global->SetCurEventItemData(global->EventItemList().front());
+    global->SetBackToSceneID(ZunaSceneID::Contest);
+    GoShopping(id, scene);
+    Enter();
+  }
+  Until([] { return ZunaMainController::isPopupShowing(); });
+  int ticks = 0;
+  for (const auto& door : Engine::FindComponents<GameContestSelectSceneItemView>())
+    ticks += door->Object().Child("Visited")->IsActive();
+  EXPECT_EQ(ticks, 2);
+  ZunaMainController::EnterScene(ZunaSceneID::Map);
+  Until([&] { return world->GetScenes().Active() == "Map"; });
+  EXPECT_TRUE(global->IsNotEnterAnyScene());
+}
+
+// She waits before the cards until the day's show may be played again.
+TEST_F(Evening, TheDaysShowOpensWhenItsTimeHasCome) {
+  ZunaRoot::GetInstance<GameGlobalData>()->RecordTime();
+  GoShopping(ZunaSceneID::DressupPopShop, "DressupHiphop");
+  Enter();
+  const auto card = Cards()[1];
+  EXPECT_EQ(card->ItemStatus(), EventItemStatus::TimeLock);
+  Engine::SetWallClock([] { return Engine::DateTime(2100, 1, 1); });
+  Frames(45);
+  EXPECT_EQ(card->ItemStatus(), EventItemStatus::UnLock);
 }
 
 TEST_F(Evening, TheGuideNeverGoesBack) {

@@ -69,9 +69,11 @@ TEST_F(Rating, TheBackKeyClosesPopupsBeforeItReachesTheScene) {
   for (const char* left : {"A", "", "scene "}) EXPECT_EQ(PressBack() + modals->ModalName(), left);
 }
 
-TEST_F(Rating, NeverAskAgainHoldsAfterARestart) {
+TEST_F(Rating, SheIsAskedAfterThreeGoodMomentsAndNeverAgainIfSheSaysSo) {
   Start();
-  EXPECT_TRUE(Get<IRateUsService>()->SmallSatisfactionPointReached());
+  EXPECT_FALSE(Get<IRateUsService>()->ShouldShowRateUs());
+  for (const bool enough : {false, false, true})
+    EXPECT_EQ(Get<IRateUsService>()->SmallSatisfactionPointReached(), enough);
   Get<IRateUsService>()->DialogResultEvent(RateUsDialogResult::Rate, false, true);
   EXPECT_FALSE(Get<IRateUsService>()->ShouldShowRateUs()) << "she was asked just now";
   Frames(3);
@@ -79,11 +81,11 @@ TEST_F(Rating, NeverAskAgainHoldsAfterARestart) {
 
   Restart();
   Start();
-  EXPECT_TRUE(Get<IRateUsService>()->ShouldShowRateUs());
+  EXPECT_TRUE(Get<IRateUsService>()->LargeSatisfactionPointReached());
   Get<IRateUsService>()->DialogResultEvent(RateUsDialogResult::Later, true, true);
   Restart();
   Start();
-  EXPECT_FALSE(Get<IRateUsService>()->ShouldShowRateUs());
+  EXPECT_FALSE(Get<IRateUsService>()->LargeSatisfactionPointReached());
 }
 
 }  // namespace

@@ -70,8 +70,7 @@ void GameContestChooseEventControl::ShowChooseEvent() {
     return;
   }
   GlobalData->SetBackToSceneID(ZunaSceneID::None);
-  Engine::Transform& title = m_Title->GetTransform();  // above the cards, which stand higher now
-  Brisel::QbPosition::SetLocal_Y(&title, title.LocalPosition().y - m_ItemPoY);
+  m_Title->SetActive(false);  // the cards stand higher now, and the popup has a ribbon of its own
   ShowSelectScene();
   QbFlurry::LogEvent("Contest_GetReady_Return");
 }

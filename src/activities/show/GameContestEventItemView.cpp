@@ -118,11 +118,12 @@ Engine::Routine GameContestEventItemView::TimeCount() {
   const Engine::DateTime unlockTime = GlobalData->GetUnlockTime();
   while (true) {
     const double seconds = (unlockTime - Engine::DateTime::Now()).TotalSeconds();
-    if (seconds <= 0) co_return;
+    if (seconds <= 0) break;
     const int left = static_cast<int>(seconds);
     m_TimeText->SetText(Engine::Format("{0:D2}:{1:D2}:{2:D2}", left / 3600, left / 60 % 60, left % 60));
     co_await Engine::Seconds(1);
   }
+  if (m_ItemStatus == EventItemStatus::TimeLock) UpdateState();
 }
 
 void GameContestEventItemView::OnRvReleased() {

@@ -127,8 +127,10 @@ void GameContestSceneManage::cleanCharacter() {
 void GameContestSceneManage::Clear() {
   FollowGirl(false);
   for (const Role& girl : m_Roles) Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&girl->GetTransform(), 0);
-  gameGlobalData->CleanEnterScene();
-  gameGlobalData->CleanRVScene();
+  if (gameGlobalData->BackToSceneID() == ZunaSceneID::None) {  // who only goes to get ready comes back with it
+    gameGlobalData->CleanEnterScene();
+    gameGlobalData->CleanRVScene();
+  }
   GameGenericSceneBase::Clear();
 }
 
@@ -401,6 +403,7 @@ void GameContestSceneManage::OnPopupClosed(std::string popupKey) {
   if (popupKey == "Rateus") GoToMap();
   if (popupKey != "ContestResultPop") return;
   SetGuidOver();
+  if (ContestData->CharacterResultRank == 1) rateUsService->SmallSatisfactionPointReached();
   if (rateUsService->ShouldShowRateUs())
     ZunaMainController::ShowPopup("Panel_RateUSPop", Quillo::IModalMaskType::NonMasked, {});
   else

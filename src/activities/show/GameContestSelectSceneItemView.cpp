@@ -25,11 +25,12 @@ void GameContestSelectSceneItemView::RemoveListeners() {
 
 void GameContestSelectSceneItemView::UpdateState() {
   for (const auto& image : GetAllBelow<Engine::Image>()) image->SetColor(normalColor);
+  m_Visited->SetActive(GlobalData->HasEntered(m_SceneID));
 }
 
 void GameContestSelectSceneItemView::Fields(Engine::Archive& fields) {
   ZunaUINormalButton::Fields(fields);
-  fields("m_SceneID", m_SceneID)("normalColor", normalColor);
+  fields("m_SceneID", m_SceneID)("normalColor", normalColor)("m_Visited", m_Visited);
 }
 
 }  // namespace Game

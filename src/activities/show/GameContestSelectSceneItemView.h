@@ -28,6 +28,7 @@ class GameContestSelectSceneItemView : public Brisel::ZunaUINormalButton {
   Engine::Ref<GameGlobalData> GlobalData;
   Engine::Ref<Brisel::ZunaStoreUpdateStateSignal> storeUpdateStateSignal;
   Engine::Color normalColor = {1, 1, 1, 1};
+  Engine::Ref<Engine::GameObject> m_Visited;  // a tick: the girls have been there
 };
 
 }  // namespace Game

@@ -72,6 +72,7 @@ void GameGenerateStarView::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
   fields("starRange", starRange)("y", y)("starPerfabName", starPerfabName)("fansPerfabName", fansPerfabName);
   fields("reduceStarPerfabName", reduceStarPerfabName)("reduceFansPerfabName", reduceFansPerfabName);
+  fields("reduceStarPerfabName", reduceStarPerfabName)("reduceFansPerfabName", reduceFansPerfabName);
   fields("ParentGameObject", ParentGameObject);
 }
 

@@ -28,6 +28,7 @@
 #include "engine/world/World.h"
 #include "framework/modules/ZunaRoot.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/shell/GameGlobalData.h"
 
 namespace Game {
 namespace {
@@ -59,12 +60,20 @@ ScriptTurn RememberPurse(const ScriptCall&) {
   fansBefore = CharacterProfileData::Instance().FunsNum();
   return ScriptTurn::Done;
 }
-ScriptTurn ExpectEarned(const ScriptCall& call) {
+ScriptTurn ExpectEarned(int coins, int fans) {
   const int gold = CharacterProfileData::Instance().GoldNum() - goldBefore;
-  const int fans = CharacterProfileData::Instance().FunsNum() - fansBefore;
-  if (gold != static_cast<int>(call.Number(0)) || fans != static_cast<int>(call.Number(1)))
-    throw ScriptFailure("she earned " + std::to_string(gold) + " coins and " + std::to_string(fans) + " fans");
-  return ScriptTurn::Done;
+  const int funs = CharacterProfileData::Instance().FunsNum() - fansBefore;
+  if (gold == coins && funs == fans) return ScriptTurn::Done;
+  throw ScriptFailure("she earned " + std::to_string(gold) + " coins and " + std::to_string(funs) + " fans");
+}
+ScriptTurn ExpectEarned(const ScriptCall& call) {
+  return ExpectEarned(static_cast<int>(call.Number(0)), static_cast<int>(call.Number(1)));
+}
+
+// expect prize: what the free show brings whoever went nowhere before, once.
+ScriptTurn ExpectPrize(const ScriptCall&) {
+  const bool won = Brisel::ZunaRoot::GetInstance<GameContestData>()->CharacterResultRank == 1;
+  return ExpectEarned(won ? GameGlobalData::ContestWinFreeStyleCoins : GameGlobalData::ContestLoseFreeStyleCoins, 0);
 }
 
 // expect rank 2: the place of the player's girls in the contest that is on.
@@ -80,6 +89,7 @@ void RegisterShow() {
   Engine::AddScriptLine("dance", Dance);
   Engine::AddScriptLine("purse", RememberPurse);
   Engine::AddScriptLine("expect earned", ExpectEarned);
+  Engine::AddScriptLine("expect prize", ExpectPrize);
   Engine::AddScriptLine("expect rank", ExpectRank);
 
   Engine::Types& types = Engine::AllTypes();

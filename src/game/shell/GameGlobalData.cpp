@@ -117,13 +117,17 @@ std::string GameGlobalData::GetRoleConfigID(GameRoleID roleId) {
   return "";
 }
 
-void GameGlobalData::File(Kinds& kinds, SceneID sceneId) {
-  const SceneStatusType kind = KindOf(sceneId);
-  if (kind != SceneStatusType::None && !Holds(kinds, kind)) kinds.push_back(kind);
+void GameGlobalData::File(Scenes& scenes, SceneID sceneId) {
+  if (KindOf(sceneId) != SceneStatusType::None && std::ranges::find(scenes, sceneId) == scenes.end())
+    scenes.push_back(sceneId);
 }
 
-bool GameGlobalData::Holds(const Kinds& kinds, SceneStatusType kind) {
-  return std::ranges::find(kinds, kind) != kinds.end();
+bool GameGlobalData::Holds(const Scenes& scenes, SceneStatusType kind) {
+  return std::ranges::any_of(scenes, [kind](SceneID scene) { return KindOf(scene) == kind; });
+}
+
+bool GameGlobalData::HasEntered(SceneID sceneId) const {
+  return std::ranges::find(mEnterScenes, sceneId) != mEnterScenes.end();
 }
 
 void GameGlobalData::SetRVScene(SceneID sceneId) {

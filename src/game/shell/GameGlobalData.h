@@ -62,6 +62,7 @@ class GameGlobalData : public Brisel::ZunaGlobalData {
   // Which activities the player has entered, completed, and opened with a video. Other scenes don't count.
   void SetEnterScene(SceneID sceneId) { File(mEnterScenes, sceneId); }
   bool GetEnterScene(SceneStatusType kind) const { return Holds(mEnterScenes, kind); }
+  bool HasEntered(SceneID sceneId) const;
   void CleanEnterScene() { mEnterScenes.clear(); }
   bool IsNotEnterAnyScene() const { return mEnterScenes.empty(); }
   void SetCompleteScene(SceneID sceneId) { File(m_SceneComplete, sceneId); }
@@ -110,17 +111,17 @@ class GameGlobalData : public Brisel::ZunaGlobalData {
   static bool CalculationTimeOverHours(const std::string& unixtime, double overHours);
 
  private:
-  using Kinds = std::vector<SceneStatusType>;
+  using Scenes = std::vector<SceneID>;
 
-  static void File(Kinds& kinds, SceneID sceneId);
-  static bool Holds(const Kinds& kinds, SceneStatusType kind);
+  static void File(Scenes& scenes, SceneID sceneId);
+  static bool Holds(const Scenes& scenes, SceneStatusType kind);
   const Event& Draw(Event& slot, EventStatusType status, const Events& others);
 
   Engine::Ref<GameRecordStateModel> recordStateModel;
   Engine::Ref<Brisel::ZunaDressStateModel> dressStateModel;
   Engine::Ref<NailStateModel> nailStateModel;
 
-  Kinds mShowRVScenes, mEnterScenes, m_SceneComplete;
+  Scenes mShowRVScenes, mEnterScenes, m_SceneComplete;
   Events m_EventItems;
   Events m_CurEventItems;
   Event m_TimeLockEvent, m_LeftRVLockEvent, m_RightRVLockEvent;

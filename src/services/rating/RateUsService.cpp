@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/values/Format.h"
 #include "engine/values/Numbers.h"
+#include "kernel/app/GameApplication.h"
 #include "services/kit/QOPRateUs.h"
 
 namespace Quillo {
@@ -29,7 +31,10 @@ std::int32_t CurrentVersion() {
 
 }  // namespace
 
-void RateUsService::SetUp() { _neverShow = Preferences::GetInt(NeverKey) == 1; }
+void RateUsService::SetUp() {
+  _neverShow = Preferences::GetInt(NeverKey) == 1;
+  _satisfactionPointsThreshold = GameApplication::GetConfiguration("rating")["satisfactionPoints"].To<std::int32_t>();
+}
 
 void RateUsService::SetPoints(std::int32_t points) {
   _satisfactionPoints = points;

@@ -83,7 +83,8 @@ void GameHairSalonScenceManager::OnReturnToLineUp() { m_RoleSelectControl->OnRet
 
 void GameHairSalonScenceManager::OnButtonClickWithButtonId(const Button& button, ZunaUIButtonID buttonID) {
   GameLineUpSceneBase::OnButtonClickWithButtonId(button, buttonID);
-  if (buttonID == ZunaUIButtonID::Common_Complete) Brisel::ZunaMainController::EnterScene(Brisel::ZunaSceneID::Map);
+  if (buttonID == ZunaUIButtonID::Common_Complete)
+    Brisel::ZunaMainController::EnterScene(IsDetour() ? BackSceneID : Brisel::ZunaSceneID::Map);
 }
 
 void GameHairSalonScenceManager::OnButtonClickWithButtonName(const Button& button, const std::string& pButtonName) {

@@ -137,10 +137,8 @@ void HairSalonAllItemView::Hide() {
 }
 
 void HairSalonAllItemView::Clear() {
-  for (const auto& tool : GetAllBelow<HairSalonBaseItem>(Include::Inactive)) {
-    tool->Clear();
-    tool->Object().Parent()->SetActive(false);
-  }
+  for (const auto& tool : GetAllBelow<HairSalonBaseItem>(Include::Inactive)) tool->Clear();
+  for (const auto& [step, tools] : m_CategoryDict) tools->SetActive(false);
 }
 
 void HairSalonAllItemView::Fields(Engine::Archive& fields) {

@@ -182,6 +182,11 @@ void HairSalonCombView::Work() {
   if (value >= tempValue) ShowBugPop();
 }
 
+void HairSalonCombView::Clear() {
+  HairSalonBaseItem::Clear();
+  isCanDrag = true;
+}
+
 void HairSalonCombView::ShowBugPop() {
   value = 0;
   isCanDrag = false;

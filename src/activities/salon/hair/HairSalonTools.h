@@ -83,6 +83,7 @@ class HairSalonDirerView : public HairSalonWashTool {
 class HairSalonCombView : public HairSalonBaseItem {
  public:
   void ShowBugPop();  // it stops at once
+  void Clear() override;
   void OnRegister() override;
   void Fields(Engine::Archive& fields) override;
 
