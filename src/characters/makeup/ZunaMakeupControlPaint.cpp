@@ -23,7 +23,6 @@ Ref<PaintData> PaintDataOf(ZunaMakeupCategory category) {
 
 constexpr float LongestStep = 16;  // pixels
 constexpr int MostSteps = 12;
-constexpr int BrushesAreFor = 512;  // texels across; some of the girls' own textures are finer
 
 constexpr Engine::Vector2 LidsAreLarger{1.7f, 3.75f};  // on the second texture places than on the first
 
@@ -31,12 +30,13 @@ constexpr Engine::Vector2 LidsAreLarger{1.7f, 3.75f};  // on the second texture 
 bool HoldsLashes(const Texture& canvas) { return canvas.Height() * 2 < canvas.Width(); }
 
 // Without their pictures there is no brush, mask or pattern, and then nothing is painted.
-Ref<ZunaMakeupBrush> MakeBrush(const PaintData& data, const Texture& canvas, bool isForLids) {
+Ref<ZunaMakeupBrush> MakeBrush(const PaintData& data, const ZunaMakeupPaintKit& kit, bool isForLids) {
   const auto shape = LoadResource<Texture>(data.paintBrushPath);
-  Engine::Vector2 size = data.BrushSize * (static_cast<float>(canvas.Width()) / BrushesAreFor);
+  Engine::Vector2 size = data.BrushSize * kit.Fineness();
   if (isForLids) size = size * LidsAreLarger;
   // Each lash changes from root to tip, or loose pieces would float over her eye.
-  if (HoldsLashes(canvas)) size.y = static_cast<float>(canvas.Height()) * 4;
+  if (const Texture& canvas = *kit.TargetTexture(); HoldsLashes(canvas))
+    size.y = static_cast<float>(canvas.Height()) * 4;
   return shape ? Make<ZunaMakeupBrush>(shape, size, ZunaMakeupBrush::Grey) : nullptr;
 }
 Ref<ZunaMakeupMask> MakeMask(const PaintData& data) {
@@ -72,7 +72,7 @@ ZunaMakeupControlPaint::ZunaMakeupControlPaint(const Ref<Engine::GameObject>& ta
   if (sampleTexture)
     material->SetTexture(m_MaterialProperty, sampleTexture);
   else if (!material->GetTexture(m_MaterialProperty))
-    material->SetTexture(m_MaterialProperty, Texture::Create(BrushesAreFor, BrushesAreFor));  // a layer without paint
+    material->SetTexture(m_MaterialProperty, Texture::Create(512, 512));  // a layer without paint
   m_PaintKit = Make<ZunaMakeupPaintKit>(Ref(&m_Renderer->Object()), m_MaterialProperty);
   const auto& canvas = m_PaintKit->TargetTexture();
   if (canvas && !HoldsLashes(*canvas)) m_PaintKit->PaintPixelFunc = BringNearer;
@@ -82,7 +82,7 @@ void ZunaMakeupControlPaint::SwitchItem(const Item& oldData, const Item& newData
   const auto data = newData ? PaintDataOf(newData->Category) : nullptr;
   if (!data || !m_PaintKit->TargetTexture()) return;
   if (!oldData || oldData->Category != newData->Category) {
-    m_PaintKit->CurrentBrush = MakeBrush(*data, *m_PaintKit->TargetTexture(), m_UseUV2);
+    m_PaintKit->CurrentBrush = MakeBrush(*data, *m_PaintKit, m_UseUV2);
     m_PaintKit->CurrentPaintMask = MakeMask(*data);
     m_PaintKit->SetCurrentCanvasLayer(data->paintLayerId);
   }

@@ -36,6 +36,9 @@ class PaintKitBase : public Engine::Shared {
   // The kit's own texture, none before it has one.
   const Engine::Ref<Engine::Texture>& TargetTexture() const { return mTargetTexture; }
 
+  // Brushes are measured for a texture that is 512 texels wide. How much finer than that the kit's own one is.
+  float Fineness() const { return mTargetTexture ? static_cast<float>(mTargetTexture->Width()) / 512 : 1; }
+
   // Whether it has a texture and all tools.
   virtual bool CanPaint() const;
 

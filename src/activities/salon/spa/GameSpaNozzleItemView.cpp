@@ -125,15 +125,17 @@ void GameSpaNozzleItemView::DragEnd() {
 }
 
 void GameSpaNozzleItemView::InitPaintData() {
-  if (waterMat) return;
-  const auto drops = Brisel::ResourceManager::Load<Engine::Material>("Spa/spa_water_002");
-  if (!drops) return;
-  waterMat = drops->Copy();
+  if (!waterMat) {
+    const auto drops = Brisel::ResourceManager::Load<Engine::Material>("Spa/spa_water_002");
+    if (!drops) return;
+    waterMat = drops->Copy();
+    SetWater(0);
+  }
   const auto head = Girl().HeadCollider()->Get<Engine::Renderer>();
-  auto materials = head->Materials();
+  auto materials = head->SharedMaterials();
+  if (std::ranges::find(materials, waterMat) != materials.end()) return;
   materials.push_back(waterMat);
-  head->SetMaterials(std::move(materials));
-  SetWater(0);
+  head->SetSharedMaterials(std::move(materials));
 }
 
 void GameSpaNozzleItemView::InitEraseData() {

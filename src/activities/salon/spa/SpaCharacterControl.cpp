@@ -100,7 +100,8 @@ void SpaCharacterControl::PaintPimples() {
        {std::pair(SpaCategory::Pimple, "Spa/pimple_001"), std::pair(SpaCategory::PimpleSwab, "Spa/pimple_002")}) {
     const auto picture = Picture(path);
     m_MainPaintKit->SetCurrentCanvasLayer(SpaCategoryExtensions::GetPaintLayer(category));
-    m_MainPaintKit->CurrentBrush = Make<ZunaMakeupBrush>(picture, PimpleSize, ZunaMakeupBrush::Grey);
+    m_MainPaintKit->CurrentBrush =
+        Make<ZunaMakeupBrush>(picture, PimpleSize * m_MainPaintKit->Fineness(), ZunaMakeupBrush::Grey);
     m_MainPaintKit->CurrentPattern = Make<ZunaMakeupPattern>(picture, ZunaMakeupPattern::FillMode::BrushArea);
     for (const Vector2 place : SpaData::Instance().m_PimplePos) {
       m_MainPaintKit->Paint(place, false);
@@ -130,7 +131,7 @@ void SpaCharacterControl::InitCleaner() {
 }
 
 void SpaCharacterControl::EraseWith(float brushSize) {
-  m_RoundBrush->SetSize(brushSize);
+  m_RoundBrush->SetSize(brushSize * m_MainPaintKit->Fineness());
   m_MainPaintKit->IsEraseMode = true;
   m_MainPaintKit->CurrentPaintMask = Everywhere();
   m_MainPaintKit->CurrentBrush = m_RoundBrush;
@@ -195,6 +196,8 @@ void SpaCharacterControl::ShowMarks(const Ref<SpaGuide>& guide, const std::vecto
   m_ShownGuide = guide;
   m_ShownPlaces = places;
   guide->InitState(done);
+  for (std::size_t spare = places.size(); spare < guide->Icons().size(); ++spare)
+    guide->Icons()[spare]->SetActive(false);
   guide->Object().SetActive(true);
 }
 
@@ -217,11 +220,12 @@ void SpaCharacterControl::ShowPimpleGuide(SpaCategory category) {
 }
 void SpaCharacterControl::ShowBareGuide() {
   const SpaData::Points& bare = SpaData::Instance().m_PaintPosList;
-  const std::size_t rings = m_PimpleGuide->Icons().size();
-  if (bare.size() > rings) return;  // not begun
-  std::vector<int> rest;
-  for (std::size_t i = bare.size(); i < rings; ++i) rest.push_back(static_cast<int>(i));
-  ShowMarks(m_PimpleGuide, bare, rest);
+  if (bare.size() > m_PimpleGuide->Icons().size()) return;  // not begun
+  ShowMarks(m_PimpleGuide, bare, {});
+}
+void SpaCharacterControl::ShowConcealerGuide() {
+  const SpaItemData& data = SpaData::Instance().m_ConcealerData;
+  ShowMarks(m_PimpleGuide, data.Points(), data.Finished());
 }
 void SpaCharacterControl::HidePimpleGuide() { HideMarks(m_PimpleGuide); }
 

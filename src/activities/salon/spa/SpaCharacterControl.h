@@ -51,8 +51,9 @@ class SpaCharacterControl : public Quillo::GameView {
   bool IsTouchFace(const Engine::Vector3& screenPos) const;
 
   void ShowPimpleGuide(SpaCategory category);
-  void HidePimpleGuide();
   void ShowBareGuide();  // where foam or cream is missing
+  void ShowConcealerGuide();
+  void HidePimpleGuide();  // and those two
   void ShowPouchGuide();
   void HidePouchGuide();
 

@@ -50,18 +50,19 @@ SpaItemData& SpaConcealerButton::Places() const { return SpaData::Instance().m_C
 
 void SpaConcealerButton::StartWork() {
   SpaWipeButton::StartWork();
+  Girl().ShowConcealerGuide();
   PlayLoop(ZunaAudioID::Spa_Concealer);
 }
 
 void SpaConcealerButton::Touched(bool face) {
-  if (!face)
-    m_Particle->Stop();
-  else if (!m_Particle->IsEmitting())
-    m_Particle->Play();
+  if (!face) return m_Particle->Stop();
+  Girl().ShowConcealerGuide();
+  if (!m_Particle->IsEmitting()) m_Particle->Play();
 }
 
 void SpaConcealerButton::EndWork() {
   m_Particle->Stop();
+  Girl().HidePimpleGuide();
   SpaWipeButton::EndWork();
 }
 

@@ -31,7 +31,7 @@ class SpaWipeButton : public SpaDragButton {
   bool m_Finished = false;
 };
 
-// Covers red spots.
+// Covers what a felt pen has drawn.
 class SpaConcealerButton : public SpaWipeButton {
  public:
   void Fields(Engine::Archive& fields) override;
