@@ -53,6 +53,22 @@ TEST_F(HairSalon, OnlyWhatThePlayerHasChosenOutlivesAGameThatEndsInTheChair) {
   EXPECT_TRUE(girl->Dress()->ItemIsDressed("skirt_001")) << "the cape is no outfit";
 }
 
+TEST_F(HairSalon, WhatSheCameWithIsHers) {
+  GirlsGame game(folder);
+  const auto girl = Zuna(game);  // her first hair is hair_003_009
+  girl->Dress()->AddDressItem("hair_004_007");
+  const auto client = Engine::Make<HairSalonRoleEntity>(girl);
+  client->SetHair(2, 12, true);
+  const auto hers = [&](HairsalonCategory category) {
+    std::vector<int> numbers;
+    for (int i = 1; i <= HairsalonCategoryExtensions::GetCount(category); ++i)
+      if (client->IsHers(category, i)) numbers.push_back(i);
+    return numbers;
+  };
+  EXPECT_EQ(hers(HairsalonCategory::HairDress), (std::vector{3, 4}));
+  EXPECT_EQ(hers(HairsalonCategory::HairColor), (std::vector{7, 9}));
+}
+
 TEST(HairSalonAnimation, SheTakesAPoseAndStandsByTwice) {
   HairSalonAnimationData idle;
   std::string before;

@@ -89,7 +89,9 @@ void HairSalonAllItemView::OnCategoryFinished(HairsalonCategory category) {
     m_RoleControl->AddMoveHair();
     m_RoleControl->AddMoveWater();
   }
-  if (category == HairsalonCategory::Direr) m_RoleControl->RemoveMoveHair();
+  if (category != HairsalonCategory::Direr) return;
+  m_RoleControl->RemoveMoveHair();
+  m_RoleControl->CurRole()->PutKeptHairOn();
 }
 
 void HairSalonAllItemView::playCompletePSHandler(HairsalonCategory category) {

@@ -9,12 +9,15 @@ namespace Game {
 class GameButtonStateControl;
 class NailStateModel;
 
-// A hair shape or a dye. Each costs gold, once.
+// A hair shape or a dye. Each costs gold, once, but for what is the girl's own.
 class HairSalonItemButton : public Brisel::ZunaScrollDragButton {
  public:
   using Self = Engine::Ref<HairSalonItemButton>;
 
-  static Self Create(const Engine::Ref<Engine::Transform>& parent, HairsalonCategory category, int pIconIndex);
+  static constexpr int Price = 40;
+
+  static Self Create(const Engine::Ref<Engine::Transform>& parent, HairsalonCategory category, int pIconIndex,
+                     int price = Price);
 
   std::function<void(Self)> onHairItemClick = [](const auto&) {};
   std::function<void(Self)> onDressDragStart = [](const auto&) {};
@@ -25,7 +28,7 @@ class HairSalonItemButton : public Brisel::ZunaScrollDragButton {
   int IconIndex() const { return iconIndex; }  // from 1 on
   const Engine::Color& HairColor() const { return hairColor; }
 
-  void InitInfo(HairsalonCategory category, int pIconIndex);
+  void InitInfo(HairsalonCategory category, int pIconIndex, int price = Price);
   void SetSelected() { ShowSelected(true); }
   void SetUnSelected() { ShowSelected(false); }
   void OnDressSelected(bool selected);

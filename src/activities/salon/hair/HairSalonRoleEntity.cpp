@@ -1,5 +1,7 @@
 #include "activities/salon/hair/HairSalonRoleEntity.h"
 
+#include <algorithm>
+
 #include "activities/salon/MakeupAnimationData.h"
 #include "activities/salon/hair/HairSalonData.h"
 #include "engine/motion/ParticleSystem.h"
@@ -19,6 +21,8 @@ constexpr const char* Hair = "hair";
 constexpr const char* Cape = "cape";
 
 // hair_003_012: the third shape in the twelfth colour.
+constexpr std::size_t ShapeAt = 5, ColorAt = 9;
+
 int NumberIn(const std::string& id, std::size_t from) {
   if (id.size() < from + 3) return 1;
   return std::max(1, Engine::ParseInt(id.substr(from, 3)).value_or(1));
@@ -30,8 +34,8 @@ HairSalonRoleEntity::HairSalonRoleEntity(const Ref<Brisel::ZunaRoleEntity>& girl
     : role(girl), salonAnimation(Engine::Make<HairSalonAnimationData>()) {
   hair_origin = role->Dress()->GetDressIdsByCategory(Hair);
   if (!hair_origin.empty()) {
-    shape_index = NumberIn(hair_origin.front(), 5);
-    color_index = NumberIn(hair_origin.front(), 9);
+    shape_index = NumberIn(hair_origin.front(), ShapeAt);
+    color_index = NumberIn(hair_origin.front(), ColorAt);
   }
   m_CurShapeIndex = shape_index;
   if (const auto head = role->Body()->GetBone(Brisel::ZunaRoleBoneID::Head))
@@ -67,6 +71,14 @@ void HairSalonRoleEntity::SetHairShape(int index, bool updateKey) {
 void HairSalonRoleEntity::UpdateHairOrigin() {
   hair_origin = role->Dress()->GetDressIdsByCategory(Hair);
   hair_updated = false;
+}
+
+bool HairSalonRoleEntity::IsHers(HairsalonCategory category, int index) const {
+  Ids hers = role->Dress()->DressHolder()->basicItemIds;
+  std::erase_if(hers, [](const std::string& id) { return !id.starts_with(Hair); });
+  hers.insert(hers.end(), hair_origin.begin(), hair_origin.end());
+  const std::size_t place = category == HairsalonCategory::HairColor ? ColorAt : ShapeAt;
+  return std::ranges::any_of(hers, [&](const std::string& id) { return NumberIn(id, place) == index; });
 }
 
 void HairSalonRoleEntity::PutKeptHairOn() {

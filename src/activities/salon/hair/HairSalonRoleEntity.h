@@ -3,6 +3,7 @@
 // One of the girls in the hair salon: the hair she leaves with, and what she tries on meanwhile. While she sits in the
 // chair nothing of it is saved but what the player has chosen, so a game that ends there leaves her as she came.
 
+#include "activities/salon/hair/HairsalonCategory.h"
 #include "characters/dress/ZunaRoleEntity.h"
 
 namespace Engine {
@@ -35,6 +36,8 @@ class HairSalonRoleEntity : public Engine::Shared {
   void SetHairShape(int index, bool updateKey);
   void SetHairColor(int index) { SetHair(shape_index, index, true); }
   void UpdateHairOrigin();
+  // A shape or colour that she came with, into the game or into this visit: it costs her nothing.
+  bool IsHers(HairsalonCategory category, int index) const;
   void PutKeptHairOn();
   void ResetHair();  // she leaves the salon
 

@@ -38,7 +38,7 @@ void HairSalonUIControl::Show() {
 void HairSalonUIControl::OnArrived() {
   HairSalonData::Instance().canDrag = true;
   m_RotateControl->SetRotateEnable(true);
-  m_RoleControl->CurRole()->shape_index = 1;
+  LookAtHair();
   if (const Tab first = GetBelow<HairSalonCategoryButton>()) OnCategoryClick(first);
 }
 
@@ -69,7 +69,8 @@ void HairSalonUIControl::LoadItemList() {
   Brisel::QbGridExtensions::SetInfo(*m_ItemScroll->GridGroup(), HairsalonCategoryExtensions::GetGridInfo(category));
   const int worn = category == HairsalonCategory::HairColor ? girl.color_index : girl.shape_index;
   for (int i = 1; i <= HairsalonCategoryExtensions::GetCount(category); ++i) {
-    const Item button = HairSalonItemButton::Create(&m_ItemScroll->GridGroup()->GetTransform(), category, i);
+    const Item button = HairSalonItemButton::Create(&m_ItemScroll->GridGroup()->GetTransform(), category, i,
+                                                    girl.IsHers(category, i) ? 0 : HairSalonItemButton::Price);
     button->SetUnSelected();
     button->onHairItemClick = [this](const Item& clicked) { OnItemButtonClick(clicked); };
     m_ButtonList.push_back(button);
@@ -106,9 +107,14 @@ void HairSalonUIControl::OnItemButtonClick(Item button) {
 void HairSalonUIControl::ChooseShape(int shape) {
   const auto& girl = m_RoleControl->CurRole();
   if (girl->m_CurShapeIndex != shape) girl->SetHair(shape, girl->color_index, true);
+  LookAtHair();
+}
+
+void HairSalonUIControl::LookAtHair() {
+  const bool isHigh = m_RoleControl->CurRole()->m_CurShapeIndex == 4;
   const auto camera = Brisel::ZunaMainController::MainCamera();
   Tween::Cancel(camera);
-  Tween::MoveLocal(camera, {0.07f, shape == 4 ? 1.08f : 1.01f, -0.94f}, 0.3f);
+  Tween::MoveLocal(camera, {0.07f, isHigh ? 1.08f : 1.01f, -0.94f}, 0.3f);
 }
 
 void HairSalonUIControl::SetColorselected(const Engine::Color& pColor) {

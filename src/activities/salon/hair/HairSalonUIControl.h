@@ -34,6 +34,7 @@ class HairSalonUIControl : public Quillo::GameView {
   void Guide(const Item& button);
   void OnItemButtonClick(Item button);
   void ChooseShape(int shape);
+  void LookAtHair();
 
   Engine::Ref<Brisel::ZunaScrollControl> m_ItemScroll;
   Engine::Ref<HairSalonRoleControl> m_RoleControl;
