@@ -1,5 +1,7 @@
 #include "game/guide/QbGuideManager.h"
 
+#include <algorithm>
+
 #include "framework/ZunaMainController.h"
 #include "framework/util/QbAction.h"
 #include "game/guide/QbGuideArea.h"
@@ -105,6 +107,12 @@ void QbGuideManager::Hide() {
   HideHandClick();
   HideMirrorTouch();
   m_GuideDrag->Stop();
+}
+
+bool QbGuideManager::IsShown() const {
+  const Hint hints[] = {targetFinger,    targetTouch, targetMirrorTouch,
+                        m_HandAnimation, m_HandClick, &m_GuideDrag->Object()};
+  return std::ranges::any_of(hints, [](const Hint& hint) { return hint->IsActive(); });
 }
 
 void QbGuideManager::Fields(Engine::Archive& fields) {

@@ -45,6 +45,7 @@ class QbGuideManager : public Engine::Component {
   void HideHandClick();
 
   void Hide();
+  bool IsShown() const;  // any of them
 
   bool ToucPpointEnable = true;  // the dot under the touching hand
 

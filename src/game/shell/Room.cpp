@@ -8,6 +8,7 @@
 #include "game/guide/ParticleAutoDestory.h"
 #include "game/guide/QbGuideArea.h"
 #include "game/guide/QbGuideDrag.h"
+#include "game/guide/WayOutHint.h"
 #include "game/map/CarController.h"
 #include "game/map/DailyBounsPopupView.h"
 #include "game/map/DailyBounsProgressView.h"
@@ -86,6 +87,7 @@ void RegisterShell() {
   types.Add<QbGuideArea>("Game.QbGuideArea");
   types.Add<GuideCircle>("Game.GuideCircle");
   types.Add<Guidemove>("Game.Guidemove");
+  types.Add<WayOutHint>("Game.WayOutHint");
   types.Add<ParticleAutoDestory>("Game.ParticleAutoDestory");
 
   RegisterPlayLines();

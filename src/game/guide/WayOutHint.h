@@ -1,0 +1,31 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/world/GameObject.h"
+
+namespace Game {
+
+class QbGuideManager;
+
+// While a new player is led, a hand shows her the way out of a room when she has touched nothing for a while and no
+// other hint tells her what to do.
+class WayOutHint : public Engine::Component {
+ public:
+  void EachFrame() override;
+  void Fields(Engine::Archive& fields) override;
+
+ private:
+  using Place = Engine::Ref<Engine::Transform>;
+
+  void Hide();
+  Place WayInSight() const;
+  bool IsLedElsewhere() const;
+
+  std::vector<Place> m_Ways;  // the first one in sight counts
+  Place m_Shown;
+  Engine::Ref<QbGuideManager> m_Hint;
+  float m_Idle = 0;  // seconds
+};
+
+}  // namespace Game
