@@ -22,7 +22,7 @@ import screens
 import shows
 import tools
 import town
-from draw import HERE, VELVET, WHITE, circle, glow, group, icon, oval, page, part, picture, rim, soft, source, text, twinkle
+from draw import HERE, VELVET, WHITE, circle, glow, group, icon, oval, page, part, picture, rect, rim, soft, source, text, twinkle
 from screens import event_picture, main_button
 
 CONTENT = os.path.join(HERE, '..', '..', 'content', 'resources')
@@ -71,6 +71,7 @@ THINGS = {  # single drawings: width, height, foot (None: around the middle), an
     'sparkle': (48, 48, None, lambda: twinkle(0, 0, 23)),
     'badge': (28, 28, None, lambda: circle(0, 0, 13, WHITE) + circle(0, 0, 9.5, VELVET)),
     'tap_ring': (76, 76, None, lambda: circle(0, 0, 34, WHITE, opacity='.35') + circle(0, 0, 34, 'none', stroke=WHITE, stroke_width=5, opacity='.9')),
+    'clock_face': (84, 84, None, lambda: circle(0, 2, 39, '#CF7A10') + circle(0, 0, 39, '#FFC344') + circle(0, 0, 31, '#FFFAF2') + ''.join(rect(-1.75, -27, 3.5, 4 if a % 90 else 7, '#7A3A66', transform='rotate(%d)' % a) for a in range(0, 360, 30))),
     'aim': (190, 190, None, lambda: aim(87, 87)),
     'aim_wide': (260, 140, None, lambda: aim(122, 62)),
     'aim_face': (560, 360, None, lambda: aim(272, 172)),

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/world/GameObject.h"
+#include "engine/world/Transform.h"
 
 namespace Game {
 

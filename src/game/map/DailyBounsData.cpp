@@ -107,6 +107,10 @@ bool DailyBounsData::DailyGiftAvailable() {
   return CalculationTimeOverDays(picked, 1);
 }
 
+Engine::DateTime DailyBounsData::NextGift() const {
+  return QbTool::StringConverToDateTime(LastRecordTime()).AddDays(1);
+}
+
 void DailyBounsData::BeginDraws() {
   EndDraws();
   dailyRewardRate.assign(6, DailyRewardType::Gold);

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/values/DateTime.h"
 #include "game/map/DailyRewardItemData.h"
 
 namespace Game {
@@ -39,6 +40,7 @@ class DailyBounsData {
 
   // Asking counts as a visit.
   bool DailyGiftAvailable();
+  Engine::DateTime NextGift() const;  // once one was picked
 
   Reward GetRandomReward();  // never a dress that she owns, nor the same one twice
   void RemoveDressRewardItem(const Reward& reward);

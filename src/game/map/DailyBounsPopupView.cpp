@@ -112,6 +112,7 @@ void DailyBounsPopupView::InitGiftItems() {
   dailyProgressSignal->Dispatch(curDailyBonusProgress, available);
   canOpenAll = available && curDailyBonusProgress >= LastDay;
   m_OpenAllItem->SetActive(canOpenAll);
+  m_Clock->Object().SetActive(!available);
   for (const Box& box : m_GiftItems) box->OnButtonClick = [this] { OnGiftButtonClick(); };
   controlRewardItem->Dispatch(available);
   if (available) {
@@ -121,13 +122,21 @@ void DailyBounsPopupView::InitGiftItems() {
       QbFlurry::LogEvent(Engine::Format("Daily_<{0}>_Bonus_Impression", curDailyBonusProgress));
     }
   } else {
-    UpdateHelpText("txt_dailybonus_cometomorrow");
+    ShowWhen();
     StartRoutine(WaitForGift());
     QbFlurry::LogEvent("Daily_Bonus_Unavailable_Impression");
   }
   if (GuideOver()) return;
   QbFlurry::LogEvent("FirstTimeFlow_14_DailyBonus_PopUp_Open");
   m_CloseBtn->SetActive(!available);  // she takes her first gift before she goes on
+}
+
+// A clock beside the words, or in their place when it is no longer tomorrow.
+void DailyBounsPopupView::ShowWhen() {
+  constexpr float Alone = 76, BesideWords = -20;
+  const bool isToday = Daily().NextGift().Date() == Engine::DateTime::Now().Date();
+  UpdateHelpText(isToday ? "" : "txt_dailybonus_cometomorrow");
+  m_Clock->SetAnchoredPosition({isToday ? Alone : BesideWords, 0});
 }
 
 Routine DailyBounsPopupView::WaitForGift() {
@@ -154,7 +163,7 @@ Routine DailyBounsPopupView::GiftAnim() {
 
 void DailyBounsPopupView::UpdateHelpText(const std::string& key) {
   constexpr float LetterWidth = 22;
-  const std::string text = Brisel::GameLocalization::Get(key);
+  const std::string text = key.empty() ? "" : Brisel::GameLocalization::Get(key);
   const auto letters = std::ranges::count_if(text, [](char byte) { return (byte & 0xC0) != 0x80; });
   m_HelpText->SetText(text);
   m_HelpPanel->SetSize({LetterWidth * static_cast<float>(letters), m_HelpPanel->Size().y});
@@ -352,6 +361,7 @@ void DailyBounsPopupView::Fields(Engine::Archive& fields) {
   ZunaGenericPopupBase::Fields(fields);
   fields("m_HelpPanel", m_HelpPanel)("m_HelpText", m_HelpText)("m_MoreAward", m_MoreAward)("m_HaveDone", m_HaveDone);
   fields("m_OpenAllItem", m_OpenAllItem)("m_GiftItems", m_GiftItems)("m_CloseBtn", m_CloseBtn)("m_Anchor", m_Anchor);
+  fields("m_Clock", m_Clock);
 }
 
 }  // namespace Game

@@ -61,6 +61,7 @@ class DailyBounsPopupView : public Brisel::ZunaGenericPopupBase {
   void StopHops();
   Engine::Routine GiftAnim();
   void UpdateHelpText(const std::string& key);
+  void ShowWhen();
 
   void OnGiftButtonClick();
   void KeepDay();
@@ -95,6 +96,7 @@ class DailyBounsPopupView : public Brisel::ZunaGenericPopupBase {
   Engine::Ref<GenerCoinGroundSignal> generCoinGroundSignal;
 
   Engine::Ref<Engine::RectTransform> m_HelpPanel;
+  Engine::Ref<Engine::RectTransform> m_Clock;  // tells when, while she has to wait
   Engine::Ref<Engine::Text> m_HelpText;
   GameObject m_MoreAward;  // the buttons with what carries them
   GameObject m_HaveDone;

@@ -1,6 +1,7 @@
 #include "game/map/DailyRewardItemView.h"
 
 #include "characters/dress/ZunaDressStateModel.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
 #include "engine/wiring/Injector.h"
@@ -23,6 +24,7 @@ namespace {
 
 constexpr int FirstGold = 250;  // of the very first gift
 constexpr float DressScale = 0.7f;
+constexpr float Veiled = 0.45f;  // what she did not get
 
 }  // namespace
 
@@ -129,6 +131,8 @@ void DailyRewardItemView::ShowGift() {
   giftBoxPanel->SetActive(false);
   mItemData = DailyBounsData::Instance().GetRandomReward();
   ShowReward();
+  awardItemIcon->Get<Engine::Image>()->SetColor({1, 1, 1, 1});
+  awardItemIcon->Get<Engine::CanvasGroup>()->alpha = Veiled;
   Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_02, false);
 }
 

@@ -15,6 +15,7 @@
 #include "game/map/DailyRewardCoinView.h"
 #include "game/map/DailyRewardItemView.h"
 #include "game/map/GameMapSceneManage.h"
+#include "game/map/GiftClock.h"
 #include "game/map/GiftSymbolControl.h"
 #include "game/map/InvitationPopup.h"
 #include "game/map/MapHouseButton.h"
@@ -62,6 +63,7 @@ void RegisterShell() {
   types.Add<CarController>("Game.CarController");
   types.Add<NPCController>("Game.NPCController");
   types.Add<GiftSymbolControl>("Game.GiftSymbolControl");
+  types.Add<GiftClock>("Game.GiftClock");
   types.Add<SpriteAnimation>("Game.SpriteAnimation");
   types.Add<InvitationPopup>("Game.InvitationPopup");
 
