@@ -14,7 +14,7 @@ bool Exists(const std::string& path);
 std::optional<std::string> ReadFile(const std::string& path);
 
 // Makes its folder when that is missing. The file is written beside and renamed, so that a game that is killed
-// meanwhile leaves the old one whole. Throws with the path and the reason.
+// meanwhile, or loses its power, leaves the old one whole. Throws with the path and the reason.
 void WriteFile(const std::string& path, std::string_view bytes);
 
 }  // namespace Engine
