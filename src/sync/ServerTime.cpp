@@ -1,12 +1,11 @@
 #include "sync/ServerTime.h"
 
 #include "engine/device/Console.h"
-#include "engine/routine/Scheduler.h"
 #include "engine/values/Format.h"
 #include "engine/wiring/Injector.h"
+#include "engine/world/World.h"
 #include "kernel/signals/LifecycleSignals.h"
 #include "kernel/util/QOPreferences.h"
-#include "kernel/wiring/IRoutineRunner.h"
 #include "sync/ISyncService.h"
 
 namespace Quillo {
@@ -22,9 +21,7 @@ constexpr const char* TimeDiffKey = "ServerTime_TimeDiff";
 
 }  // namespace
 
-void ServerTime::Wire(Engine::Injector& from) {
-  from.Into(routineRunner, syncService, gamePausedSignal, gameQuitSignal);
-}
+void ServerTime::Wire(Engine::Injector& from) { from.Into(syncService, gamePausedSignal, gameQuitSignal); }
 
 void ServerTime::SetUp() {
   const DateTime kept = GetPersistedServerTime();
@@ -47,7 +44,7 @@ DateTime ServerTime::GetPersistedServerTime() const {
 
 void ServerTime::OnGamePausedOrQuit() {
   if (!_serverTime) return;
-  const auto seconds = static_cast<std::int32_t>(_timeDiff.TotalSeconds());
+  const auto seconds = static_cast<std::int32_t>(TimeDiff().TotalSeconds());
   Engine::Log(Engine::Format("ServerTime: OnGamePaused - Saving Server Time {0} ,time difference: {1}",
                              _serverTime->ToText(), seconds));
   QOPreferences::SetValue(ServerTimeKey, ServerText(*_serverTime));
@@ -55,25 +52,15 @@ void ServerTime::OnGamePausedOrQuit() {
   QOPreferences::Save();
 }
 
-void ServerTime::ReCalculateTimeDiffFromServer() {
-  routineRunner->StopCoroutine(_loopRoutine);
-  _loopRoutine = routineRunner->StartCoroutine(CountSeconds());
-}
+void ServerTime::ReCalculateTimeDiffFromServer() { since_ = Engine::RealTime(); }
 
-Engine::Routine ServerTime::CountSeconds() {
-  while (true) {
-    co_await Engine::RealSeconds(1);
-    _timeDiff += TimeSpan::FromSeconds(1);
-  }
+TimeSpan ServerTime::TimeDiff() const {
+  return _serverTime ? _timeDiff + TimeSpan::FromSeconds(Engine::RealTime() - since_) : TimeSpan();
 }
 
 void ServerTime::Refresh() { syncService->GetServerTime(); }
 
-void ServerTime::FollowDevice() {
-  routineRunner->StopCoroutine(_loopRoutine);
-  _serverTime.reset();
-  _timeDiff = TimeSpan();
-}
+void ServerTime::FollowDevice() { _serverTime.reset(); }
 
 void ServerTime::Set(const std::string& serverTimeStr) {
   _serverTime = DateTime::Parse(serverTimeStr);
@@ -83,7 +70,7 @@ void ServerTime::Set(const std::string& serverTimeStr) {
 }
 
 DateTime ServerTime::GetLocalTime() const {
-  return TruncateMillisecs(_serverTime.value_or(DateTime::Now()) + _timeDiff + _skipTimeForDebug);
+  return TruncateMillisecs(_serverTime.value_or(DateTime::Now()) + TimeDiff() + _skipTimeForDebug);
 }
 
 DateTime ServerTime::GetDateStart(const DateTime& date) const { return date.Date() + TimeSpan(0, NewDayHour, 0, 0); }

@@ -5,14 +5,8 @@
 #include "engine/values/DateTime.h"
 #include "engine/world/Ref.h"
 
-namespace Engine {
-class Routine;
-class StartedRoutine;
-}  // namespace Engine
-
 namespace Quillo {
 
-class IRoutineRunner;
 class ISyncService;
 struct GamePausedSignal;
 struct GameQuitSignal;
@@ -31,7 +25,7 @@ class ServerTime : public Engine::Shared {
   std::string GetAsServerString() const { return ServerText(GetLocalTime()); }
 
   // Counts back to the last time that the server told.
-  std::string ToServerString(const Engine::DateTime& localTime) const { return ServerText(localTime - _timeDiff); }
+  std::string ToServerString(const Engine::DateTime& localTime) const { return ServerText(localTime - TimeDiff()); }
 
   Engine::DateTime ToLocal(const std::string& serverTime) const;  // throws when it is no date
   Engine::DateTime ToLocal(const Engine::DateTime& serverTime) const { return TruncateMillisecs(serverTime); }
@@ -42,7 +36,7 @@ class ServerTime : public Engine::Shared {
 
   Engine::DateTime GetPersistedServerTime() const;  // the first moment of year 1 when none is kept
   void OnGamePausedOrQuit();
-  void ReCalculateTimeDiffFromServer();
+  void ReCalculateTimeDiffFromServer();  // counts on from this moment
 
   // Until the next start.
   Engine::TimeSpan SkipTimeForDebug() const { return _skipTimeForDebug; }
@@ -53,15 +47,14 @@ class ServerTime : public Engine::Shared {
 
  private:
   static std::string ServerText(const Engine::DateTime& localTime);
-  Engine::Routine CountSeconds();
+  Engine::TimeSpan TimeDiff() const;  // how long the game has run since the server's time
 
-  Engine::Ref<IRoutineRunner> routineRunner;
   Engine::Ref<ISyncService> syncService;
   Engine::Ref<GamePausedSignal> gamePausedSignal;
   Engine::Ref<GameQuitSignal> gameQuitSignal;
-  Engine::Ref<Engine::StartedRoutine> _loopRoutine;
   std::optional<Engine::DateTime> _serverTime;
-  Engine::TimeSpan _timeDiff;
+  Engine::TimeSpan _timeDiff;  // at the moment from which it counts
+  double since_ = 0;           // that moment on the real clock, in seconds
   Engine::TimeSpan _skipTimeForDebug;
 };
 

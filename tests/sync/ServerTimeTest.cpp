@@ -36,14 +36,17 @@ TEST_F(GameClock, GoesOnFromWhereItStoodInAnyTimeZone) {
   EXPECT_EQ(Count("ServerTime: Init"), 1);
   clock->SetSkipTimeForDebug(Engine::TimeSpan::FromDays(1));
   EXPECT_EQ(clock->GetAsServerString(), "2015-01-02T12:01:30Z");
+  clock->SetSkipTimeForDebug({});
+  for (int frame = 0; frame < 30 * 100; ++frame, seconds += 0.01) Frames(1);  // on a slow machine
+  EXPECT_EQ(clock->GetAsServerString(), "2015-01-01T12:03:40Z");
 
   Restart();
   EXPECT_EQ(Engine::Preferences::GetText("ServerTime"), "2015-01-01T12:00:00Z");
-  EXPECT_EQ(Engine::Preferences::GetInt("ServerTime_TimeDiff"), 90);
+  EXPECT_EQ(Engine::Preferences::GetInt("ServerTime_TimeDiff"), 220);
   seconds += 3600;  // away
   LeadToServer();
   StartIn("America/New_York");
-  const DateTime stood = DateTime::Parse("2015-01-01T12:01:30Z");
+  const DateTime stood = DateTime::Parse("2015-01-01T12:03:40Z");
   const double since = (clock->GetLocalTime() - stood).TotalSeconds();  // it began in the middle of the start
   EXPECT_GT(since, 0);
   EXPECT_LE(since, started + 1);
