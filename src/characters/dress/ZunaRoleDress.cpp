@@ -61,16 +61,20 @@ void ZunaRoleDress::PutOnRecord(std::function<void(const ZunaDressItemModelSets&
   m_IsFromRecord = false;
 }
 
-// First on, then off: what comes off last leaves no gap that old clothes would fill.
+// First on, then off: what comes off last leaves no gap that old clothes would fill. A new player's girls wear what
+// they came with, and nothing of the one before.
 void ZunaRoleDress::OnRecordReplaced() {
-  const Ids saved = GetRecordDressItems();
-  if (!m_IsReady || saved.empty()) return;
-  PutOnRecord(nullptr);
-  Ids others = GetAllDressIds();
-  std::erase_if(others, [&](const std::string& id) { return std::ranges::find(saved, id) != saved.end(); });
+  if (!m_IsReady) return;
+  Ids worn = GetRecordDressItems();
+  const bool isNew = worn.empty();
+  if (isNew) worn = m_DressHolder->basicItemIds;
   m_IsFromRecord = true;
+  AddDressItem(worn);
+  Ids others = GetAllDressIds();
+  std::erase_if(others, [&](const std::string& id) { return std::ranges::find(worn, id) != worn.end(); });
   RemoveDressItem(others);
   m_IsFromRecord = false;
+  if (isNew) RecordDressItems();
 }
 
 void ZunaRoleDress::InitBoneDic(const ObjectRef& skeleton) {
