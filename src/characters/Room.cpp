@@ -5,6 +5,7 @@
 #include "characters/assets/ResourceAsyncHelper.h"
 #include "characters/dress/GirlOnShow.h"
 #include "characters/dress/UnlimitedMeshEffect.h"
+#include "characters/dress/ZunaDressStateData.h"
 #include "characters/dress/ZunaRoleShadow.h"
 #include "characters/paint/Mirror.h"
 #include "characters/paint/ZunaRenderQueueSetter.h"
@@ -23,6 +24,8 @@ void RegisterCharacters() {
   types.Add<ZunaRoleShadow>("Brisel.ZunaRoleShadow");
   types.Add<ZunaSkinnedMeshEffect>("Brisel.ZunaSkinnedMeshEffect");
   types.Add<Quillo::Brisel::ZunaSkinnedMeshEffect>("Quillo.Brisel.ZunaSkinnedMeshEffect");
+
+  Quillo::MergeRules::Add<ZunaDressStateData>();
 }
 
 }  // namespace Brisel

@@ -19,6 +19,7 @@
 #include "framework/buttons/ZunaUIDragButton.h"
 #include "framework/buttons/ZunaUISelectableButton.h"
 #include "framework/buttons/ZunaUITweenScaleButton.h"
+#include "framework/data/ZunaGlobalRecordModel.h"
 #include "framework/device/BackButtonListenHelper.h"
 #include "framework/device/GameUIAlertViewContentAdjuster.h"
 #include "framework/device/PermissionPopupControl.h"
@@ -36,6 +37,7 @@
 #include "framework/lists/ZunaScrollDragButton.h"
 #include "framework/locks/ZunaLockableStateControl.h"
 #include "framework/modules/ZunaRoot.h"
+#include "framework/numbers/ZunaNumericalStateModel.h"
 #include "framework/popups/ZunaGenericPopupBase.h"
 #include "framework/scenes/ZunaFadeTransition.h"
 #include "framework/scenes/ZunaGenericSceneBase.h"
@@ -146,6 +148,9 @@ void RegisterFramework() {
   types.Add<ZunaTweenRotate>("Brisel.ZunaTweenRotate");
   types.Add<ZunaTweenScale>("Brisel.ZunaTweenScale");
   types.Add<ZunaTweenShowOrHide>("Brisel.ZunaTweenShowOrHide");
+
+  Quillo::MergeRules::Add<ZunaCurrencyStateData>();
+  Quillo::MergeRules::Add<ZunaGlobalRecordData>();
 
   Engine::SetSceneBegun(Plays);
   Engine::SetTouchOpen(TakesTouches);

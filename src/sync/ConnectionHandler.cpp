@@ -11,13 +11,14 @@
 #include "engine/device/Logger.h"
 #include "engine/device/WebRequest.h"
 #include "engine/values/Format.h"
+#include "engine/values/JsonNode.h"
 #include "engine/values/Numbers.h"
 #include "engine/wiring/Injector.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/logging/PrivateText.h"
 #include "kernel/tasks/ICoroutineFactory.h"
-#include "kernel/util/QOPreferences.h"
 #include "services/analytics/VelaAnalyticsEventType.h"
+#include "sync/PlayerChange.h"
 #include "sync/RequestAddress.h"
 #include "ui/sound/NetworkCheck.h"
 
@@ -32,7 +33,7 @@ std::string TextOr(const DataRef& configuration, const char* key, const char* ot
   return configuration->ContainsKey(key) ? configuration[key].To<std::string>() : otherwise;
 }
 
-std::string PlayerId() { return QOPreferences::GetValue("playerId", "0"); }
+std::string PlayerId() { return PlayerChange::PlayerId(); }
 std::string Truth(bool value) { return value ? "True" : "False"; }
 void Log(const std::string& text) { Engine::ConsoleLogger()->Log(Tag, text); }
 
@@ -52,8 +53,13 @@ constexpr std::pair<const char*, RequestResult> StatusLines[] = {
     {"HTTP/1.1 500 Internal Server Error", RequestResult::InternalServerError},
 };
 
+bool TellsOfError(const std::string& body) {
+  if (body.find("{\"error\":{") != std::string::npos) return true;
+  return body.find("\"error\"") != std::string::npos && Engine::JsonNode::TryParse(body).Has("error");
+}
+
 RequestResult ResultOf(const Engine::WebRequest& answer) {
-  if (answer.Body().find("{\"error\":{") != std::string::npos) return RequestResult::OkWithErrorInside;
+  if (TellsOfError(answer.Body())) return RequestResult::OkWithErrorInside;
   if (answer.ResponseHeaders().empty()) {
     Log("Response has no headers, no error field, no server error item in message (can't identify status) - handling "
         "as CantReachServer");
@@ -243,9 +249,12 @@ Engine::Routine ConnectionHandler::SendRequest(RequestType type, Callback callba
 }
 
 Engine::Routine ConnectionHandler::Retry(std::function<Attempt()> send, std::string requestName, Callback callback) {
-  for (int attempts = 1;; ++attempts) {
+  const std::string player = PlayerId();
+  const auto playsOn = [&] { return player == PlayerId() || player == PlayerChange::NewPlayer; };  // she has her id now
+  for (int attempts = 1; playsOn(); ++attempts) {
     const Attempt attempt = send();
     co_await Engine::Ref<Engine::Operation>(attempt);
+    if (!playsOn()) break;
     const bool last = attempts == MaxRequestRetries;
     if (MayPass(attempt->result) && last) Log("Failed to perform request 3 times. Canceling request.");
     if (!MayPass(attempt->result) || last) {
@@ -255,6 +264,8 @@ Engine::Routine ConnectionHandler::Retry(std::function<Attempt()> send, std::str
     co_await Engine::Seconds(RequestFailWaitTime);
     Log(Engine::Format("Request [{0}] failed with result [{1}] retrying #{2}", requestName, attempt->result, attempts));
   }
+  Log(Engine::Format("Request [{0}] was another player's", requestName));
+  callback(RequestResult::AnotherPlayer, "Another player has taken over");
 }
 
 ConnectionHandler::Attempt ConnectionHandler::Send(const RequestAddress& address, const Letter& letter) {

@@ -15,13 +15,14 @@
 #include "kernel/logging/PrivateText.h"
 #include "kernel/signals/SyncSignals.h"
 #include "kernel/tasks/ICoroutineFactory.h"
-#include "kernel/util/QOPreferences.h"
 #include "kernel/util/RuntimePlatformExtensions.h"
 #include "kernel/wiring/VelaSettingsData.h"
+#include "sync/PlayerChange.h"
 #include "sync/SentRecords.h"
 #include "sync/ServerErrorData.h"
 #include "sync/ServerTime.h"
 #include "sync/SyncAnswer.h"
+#include "sync/SyncInfo.h"
 #include "sync/SyncUpdates.h"
 #include "ui/modals/GeneralDialogData.h"
 #include "ui/modals/IGeneralDialogService.h"
@@ -35,32 +36,16 @@ using RequestType = ConnectionHandler::RequestType;
 namespace {
 
 constexpr const char* Tag = "ModelSync";
-constexpr const char* keyPlayerId = "playerId";
-constexpr const char* keyLastStateUpdate = "lastStateUpdate";
-constexpr const char* keyLastConfigUpdate = "lastConfigUpdate";
-constexpr const char* keyLastSharedStateUpdate = "lastSharedStateUpdate";
-constexpr const char* keyToken = "token";
-constexpr const char* keyMaxProgress = "maxProgress";
-constexpr const char* keyPlayerCreateDate = "createdDate";
 constexpr const char* SYNC_TYPE_KEY = "syncType";
 constexpr const char* SYNC_LOOP_KEY = "syncLoopLength";
 constexpr const char* SYNC_ENABLED_KEY = "syncEnabled";
 
-constexpr const char* BeforeAllUpdates = "2015-01-01T12:00:00Z";
 constexpr const char* UnknownPlayer = "User not foundPlayer not found";
 constexpr float UploadInterval = 5;  // seconds
 constexpr std::size_t MostLogged = 200;
 
 // For the log: the first words of what may hold names and mail addresses.
 std::string Begin(const std::string& text) { return PrivateText(text.substr(0, MostLogged)); }
-
-std::string PlayerId() { return QOPreferences::GetValue(keyPlayerId, "0"); }
-
-// Kept at once: a game that is killed must not come back as another player.
-void SetPlayerId(const std::string& id) {
-  QOPreferences::SetValue(keyPlayerId, id);
-  QOPreferences::Save();
-}
 
 }  // namespace
 
@@ -73,7 +58,12 @@ void ModelSyncService::Wire(Engine::Injector& from) {
 void ModelSyncService::SetUp() {
   _connectionHandler = Engine::Make<ConnectionHandler>();
   _connectionHandler->Init(_gameDB, coroutineFactory_);
-  if (_gameDB) sent_ = Engine::Make<SentRecords>(_gameDB);
+  if (_gameDB) {
+    const auto sent = Engine::Make<SentRecords>(_gameDB);
+    synced_ = Engine::Make<SyncedStore>(_gameDB, sent, logger);
+    player_ = Engine::Make<PlayerChange>(_gameDB, sent);
+    player_->Compare();
+  }
   GameApplication::Instance()->ApplicationEvents()->Resumed.Add(this, [this](float) { LeaveHold(); });
   networkConnectionChangedSignal->Add(this, [this](bool connected) {
     if (!connected) return;
@@ -141,7 +131,7 @@ Engine::Routine ModelSyncService::WaitForState(SyncLoopState state) {
 // ---- The flow
 
 Engine::Routine ModelSyncService::AsyncLoop() {
-  while (_keepRunning) {
+  while (true) {
     switch (_syncState) {
       case SyncLoopState::LoggingIn:
         _timedOut = false;
@@ -218,9 +208,8 @@ void ModelSyncService::ShowErrorDialog(const std::string& title, const std::stri
 
 Engine::Routine ModelSyncService::Ask(RequestType type, Handler handle, std::string data, std::string uploadTableName) {
   const Engine::Ref<ModelSyncService> self(this);
-  const auto answer = [self, handle, player = PlayerId()](RequestResult result, const std::string& response) {
-    if (player == PlayerId()) return (self.Get()->*handle)(result, response);
-    self->logger->LogWarning(Tag, "Dropping an answer for another player");
+  const auto answer = [self, handle](RequestResult result, const std::string& response) {
+    (self.Get()->*handle)(result, response);
   };
   const int before = timesNetworkCame_;
   co_await _connectionHandler->SendRequest(type, answer, std::move(data), {}, std::move(uploadTableName));
@@ -245,7 +234,7 @@ std::optional<SyncAnswer> ModelSyncService::ReadAnswer(RequestResult result, con
 
 Engine::Routine ModelSyncService::TryLogin() {
   logger->Log(Tag, "TryLogin");
-  _gameDB->SaveSyncInfo(keyToken, "");
+  _gameDB->SaveSyncInfo(SyncInfo::Token, "");
   co_await Ask(RequestType::Login, &ModelSyncService::HandleLoginResponse);
 }
 
@@ -257,9 +246,20 @@ void ModelSyncService::HandleLoginResponse(RequestResult result, const std::stri
   const auto player = Engine::ParseWhole(answer->playerId.value_or(""));
   if (!player || !answer->token) return HandleErrorResponse(RequestResult::CantReachServer, "");
   logger->Log(Tag, Format("Got playerId:{0}", *player));
-  SetPlayerId(std::to_string(*player));
-  _gameDB->SaveSyncInfo(keyToken, *answer->token);
+  const std::string id = std::to_string(*player);
+  if (!player_->Is(id)) return HandleOtherPlayer(id);
+  if (!player_->LetIn(id, *answer->token)) return Hold(_flowDisconnectReason);  // there is no room to note it down
+  otherPlayer_.clear();
   _syncState = SyncLoopState::GettingSync;
+}
+
+// Another one's records must get nothing of hers. A server that means it says so again; and as long as something of
+// hers has not been sent, she plays on without it.
+void ModelSyncService::HandleOtherPlayer(const std::string& playerId) {
+  logger->LogWarning(Tag, "The server takes player " + PlayerChange::PlayerId() + " for " + playerId);
+  if (std::exchange(otherPlayer_, playerId) != playerId) return;
+  if (player_->HasUnsent()) return HandleErrorResponse(RequestResult::CantReachServer, "");
+  ChangePlayer(playerId);
 }
 
 Engine::Routine ModelSyncService::TryGetPlayerData() {
@@ -273,32 +273,15 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
   const std::optional<SyncAnswer> answer = ReadAnswer(result, response);
   if (!answer) return;
 
-  std::vector<std::string> configs, shared, states;
-  const bool kept = _gameDB->AtOnce([&] {
-    configs = SaveConfigs(answer->gameData);
-    if (_editorMode) return;
-    shared = SaveSharedStates(answer->sharedData);
-    for (const std::string& table : SaveSharedStates(answer->listStateData)) shared.push_back(table);
-    states = SaveStates(answer->playerData);
-    UpdateSyncInfo(*answer);
-    if (answer->lastConfigUpdate) _gameDB->SaveSyncInfo(keyLastConfigUpdate, *answer->lastConfigUpdate);
-    if (!answer->maxProgress) return;
-    logger->Log(Tag, Format("ModelSync - got MaxProgress:{0}", *answer->maxProgress));
-    if (*answer->maxProgress > GetMaxProgress())
-      ReportMaxProgress(*answer->maxProgress);
-    else
-      logger->Log(Tag, "ModelSync - got a lower remote maxProgress, ignoring it");
-  });
-  // Whoever has no room for what other devices have changed must not send over it.
-  if (!kept) sent_ = Engine::Make<SentRecords>(_gameDB);
-  if (!kept || _editorMode) {
-    _syncState = SyncLoopState::DisconnectedOnHold;  // else it would ask again and again
-    return;
+  if (_editorMode) {
+    synced_->TakeSettings(*answer);
+    return Hold(_flowDisconnectReason);  // else it would ask again and again
   }
+  // Whoever has no room for what other devices have changed must not send over it.
+  const std::optional<SyncedStore::News> news = synced_->Take(*answer);
+  if (!news) return Hold(_flowDisconnectReason);
   if (answer->lastConfigUpdate) _serverTime->Set(*answer->lastConfigUpdate);
-  if (!configs.empty()) syncConfigsSignal->Dispatch(configs);
-  if (!shared.empty()) syncSharedStateSignal->Dispatch(shared);
-  if (!states.empty()) syncStatesSignal->Dispatch(states);
+  Tell(*news);
 
   _loggedIn = true;
   _syncState = SyncLoopState::Connected;
@@ -313,117 +296,41 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
   promise->Resolve();
 }
 
-// One at a time: rows that are on their way are marked so, whichever upload they are in.
+void ModelSyncService::Tell(const SyncedStore::News& news) {
+  if (!news.configs.empty()) syncConfigsSignal->Dispatch(news.configs);
+  if (!news.shared.empty()) syncSharedStateSignal->Dispatch(news.shared);
+  if (!news.states.empty()) syncStatesSignal->Dispatch(news.states);
+}
+
 Engine::Routine ModelSyncService::TrySyncData() {
-  if (uploads_) co_return;
-  SyncUpdates updates;
-  const bool noted = _gameDB->AtOnce([&] {
-    updates = _gameDB->GetOutdatedData();
-    sent_->Sending(updates);
-  });
-  if (!noted) co_return;
-  uploads_ = true;
-  uploadHasArrived_ = false;
-  sendsChanges_ = !updates.playerData.empty() || !updates.listStateData.empty();
-  const std::string body = UploadText(updates);
-  logger->Log(Tag, "TrySyncData updates:\n" + PrivateText(body));
-  co_await Ask(RequestType::SyncData, &ModelSyncService::HandleSyncStateResponse, body);
-  if (!uploadHasArrived_) _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
-  uploads_ = false;
-  if (uploadHasArrived_ && !nextPlayer_.empty()) SwitchUser();
+  if (synced_->IsUploading()) co_return;
+  const std::optional<std::string> body = synced_->BeginUpload();
+  if (!body) co_return;
+  logger->Log(Tag, "TrySyncData updates:\n" + PrivateText(*body));
+  co_await Ask(RequestType::SyncData, &ModelSyncService::HandleSyncStateResponse, *body);
+  if (synced_->IsUploading())
+    synced_->GiveUpUpload();
+  else if (!nextPlayer_.empty())
+    SwitchUser();
 }
 
 void ModelSyncService::HandleSyncStateResponse(RequestResult result, const std::string& response) {
   if (IsTooLate("ModelSync - Stopping sync flow due to time out")) return;
   const std::optional<SyncAnswer> answer = ReadAnswer(result, response);
   if (!answer) return;
-  uploadHasArrived_ = true;
   if (answer->serverTime) _serverTime->Set(*answer->serverTime);
   if (answer->maxProgress) logger->Log(Tag, Format("Got MaxProgress:{0}", *answer->maxProgress));
-  // Most uploads are empty. Whoever plays must not wait for the disk because the server has told another time.
-  const bool isNews = answer->maxProgress && *answer->maxProgress != GetMaxProgress();
-  if (!sendsChanges_ && answer->listStateData.empty() && !isNews) return;
-  std::vector<std::string> shared;
-  _gameDB->AtOnce([&] {
-    shared = SaveSharedStates(answer->listStateData);
-    UpdateSyncInfo(*answer);
-    if (isNews) ReportMaxProgress(*answer->maxProgress);
-    _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Updated);
-    sent_->Arrived();
-  });
-  if (!shared.empty()) syncSharedStateSignal->Dispatch(shared);
+  Tell(synced_->Arrived(*answer));
 }
 
-void ModelSyncService::UpdateSyncInfo(const SyncAnswer& answer) {
-  const auto keep = [this](const char* key, const std::optional<std::string>& value) {
-    if (!value) return;
-    logger->Log(Tag, std::string("Got ") + key + ":" + *value);
-    _gameDB->SaveSyncInfo(key, *value);
-  };
-  keep(keyLastStateUpdate, answer.lastStateUpdate);
-  keep(keyLastSharedStateUpdate, answer.lastSharedStateUpdate);
-  keep(keyPlayerCreateDate, answer.createdDate);
-}
-
-std::vector<std::string> ModelSyncService::SaveConfigs(const std::vector<SyncTable>& tables) {
-  std::vector<std::string> changed;
-  for (const SyncTable& table : tables) {
-    logger->Log(Tag, "Got config updates for config: " + table.name);
-    for (const SyncRow& row : table.rows) {
-      logger->Log(
-          Tag, Format("Saving config: table={0} id={1} data={2}", table.name, row.id, row.json.substr(0, MostLogged)));
-      _gameDB->SaveConfig(table.name, row.id, row.json);
-      changed.push_back(table.name);
-    }
-  }
-  return changed;
-}
-
-std::vector<std::string> ModelSyncService::SaveSharedStates(const std::vector<SyncTable>& tables) {
-  std::vector<std::string> changed;
-  for (const SyncTable& table : tables) {
-    logger->Log(Tag, "Got sharedItem updates for sharedItem: " + table.name);
-    for (const SyncRow& row : table.rows) {
-      if (sent_->Has(table.name, row.id, row.json)) continue;
-      logger->Log(Tag, Format("Saving sharedItem: table={0} id={1} data={2}", table.name, row.id, Begin(row.json)));
-      _gameDB->SaveSharedState(table.name, row.id, row.json);
-      sent_->Replaced(table.name, row.id);
-      changed.push_back(table.name);
-    }
-  }
-  return changed;
-}
-
-// What was changed here and has not been sent yet goes on counting, as far as the other device has not changed the
-// same.
-std::vector<std::string> ModelSyncService::SaveStates(const std::vector<SyncRow>& records) {
-  std::vector<std::string> changed;
-  if (records.empty()) return changed;
-  Engine::OrderedMap<std::string, std::string> agreed;
-  SyncUpdates unsent;
-  _gameDB->GetOutdatedData(unsent);
-  _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
-  for (const SyncRow& record : records) {
-    if (record.json != "{}" && !sent_->Has("state", record.id, record.json)) {
-      const auto mine = unsent.playerData.find(record.id);
-      const std::string merged = mine == unsent.playerData.end()
-                                     ? record.json
-                                     : MergedRecord(sent_->Known(record.id), mine->second, record.json);
-      const bool isSaved =
-          merged == record.json ? _gameDB->SyncState(record.id, merged) : _gameDB->UpdateState(record.id, merged);
-      if (!isSaved) continue;
-      sent_->Replaced("state", record.id);
-      changed.push_back(record.id);
-    }
-    agreed[record.id] = record.json;
-  }
-  sent_->Agreed(agreed);
-  return changed;
+void ModelSyncService::TakeRecord(const std::string& id, const std::string& json) {
+  if (synced_->TakeRecord({id, json})) syncStatesSignal->Dispatch({id});
 }
 
 // ---- Failures
 
 void ModelSyncService::HandleErrorResponse(RequestResult result, const std::string& response) {
+  if (result == RequestResult::AnotherPlayer) return;  // it says nothing of the connection
   logger->Log(Tag, Format("ModelSync.HandleErrorResponse (result={0})\nresponse: {1}", result, Begin(response)));
   using Reason = FlowDisconnectReason;
   switch (result) {
@@ -459,9 +366,7 @@ void ModelSyncService::HandleErrorInside(const std::string& response) {
     return Hold(_flowDisconnectReason);
 
   logger->Log(Tag, "ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
-  _gameDB->SaveSyncInfo(keyLastStateUpdate, "");
-  _gameDB->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);  // the new player gets it all
-  SetPlayerId("0");
+  if (!player_->BeginAnew()) return Hold(_flowDisconnectReason);
   _syncState = SyncLoopState::LoggingIn;
   modelSyncStartSignal->Dispatch();
 }
@@ -484,49 +389,27 @@ void ModelSyncService::SwitchUserAndRestartFlow(const std::string& newPlayerId) 
 
 void ModelSyncService::SwitchUser() {
   const std::string player = std::exchange(nextPlayer_, "");
-  if (player == PlayerId()) return;
-  SyncUpdates late;
-  const bool known = _gameDB->AtOnce([&] { late = _gameDB->GetOutdatedData(); });
-  if (!known || !late.playerData.empty() || !late.listStateData.empty()) {  // she played on meanwhile
-    _gameDB->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
-    nextPlayer_ = player;
-    coroutineFactory_->StartCoroutine(TrySyncData());
-    return;
-  }
-  // With what makes the next download a whole one: a game that is killed before it knows the new player goes on as the
-  // one before, who must get everything back.
-  SyncUpdates forgotten;
-  const bool done = _gameDB->AtOnce([&] {
-    sent_->Forget();
-    _gameDB->SaveSyncInfo(keyToken, "");
-    _gameDB->SaveSyncInfo(keyLastStateUpdate, BeforeAllUpdates);
-    _gameDB->SaveSyncInfo(keyLastSharedStateUpdate, BeforeAllUpdates);
-    _gameDB->SaveSyncInfo(keyMaxProgress, "0");
-    forgotten = _gameDB->ForgetPlayer();
-  });
-  if (!done) {
-    sent_ = Engine::Make<SentRecords>(_gameDB);
-    return logger->LogError(Tag, "The store keeps the player before");
-  }
-  QOPreferences::SetValue("SwitchPlayerInProgress", true);
-  SetPlayerId(player);
-  _timedOut = false;
+  if (player == PlayerChange::PlayerId()) return;
+  if (!player_->HasUnsent()) return ChangePlayer(player);
+  nextPlayer_ = player;  // she played on meanwhile
+  coroutineFactory_->StartCoroutine(TrySyncData());
+}
 
-  std::vector<std::string> states, tables;
-  for (const auto& [id, none] : forgotten.playerData) states.push_back(id);
-  for (const auto& [table, none] : forgotten.listStateData) tables.push_back(table);
-  syncSharedStateSignal->Dispatch(tables);
-  syncStatesSignal->Dispatch(states);
+void ModelSyncService::ChangePlayer(const std::string& playerId) {
+  const std::optional<SyncUpdates> forgotten = player_->ChangeTo(playerId);
+  if (!forgotten) return logger->LogError(Tag, "The store keeps the player before");
+  _timedOut = false;
+  SyncedStore::News news;
+  for (const auto& [id, none] : forgotten->playerData) news.states.push_back(id);
+  for (const auto& [table, none] : forgotten->listStateData) news.shared.push_back(table);
+  Tell(news);
   LogInAgain();
 }
 
 // ---- For others
 
-int ModelSyncService::GetMaxProgress() { return Engine::ParseInt(_gameDB->LoadSyncInfo(keyMaxProgress)).value_or(0); }
-
-void ModelSyncService::ReportMaxProgress(int maxProgress) {
-  _gameDB->SaveSyncInfo(keyMaxProgress, std::to_string(maxProgress));
-}
+int ModelSyncService::GetMaxProgress() { return synced_->MaxProgress(); }
+void ModelSyncService::ReportMaxProgress(int maxProgress) { synced_->SetMaxProgress(maxProgress); }
 
 void ModelSyncService::SyncData() {
   if (syncType != SyncType::OnDemand)
@@ -559,7 +442,7 @@ void ModelSyncService::HandleServerTimeResponse(RequestResult result, const std:
 
 Engine::Routine ModelSyncService::TryGetVersion() {
   logger->Log(Tag, "TryGetVersion");
-  _gameDB->SaveSyncInfo(keyToken, "");
+  _gameDB->SaveSyncInfo(SyncInfo::Token, "");
   co_await Ask(RequestType::GetVersion, &ModelSyncService::HandleGetVersionResponse);
 }
 

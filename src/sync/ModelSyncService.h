@@ -8,6 +8,7 @@
 #include "sync/FlowDisconnectReason.h"
 #include "sync/ISyncService.h"
 #include "sync/SyncLoopState.h"
+#include "sync/SyncedStore.h"
 
 namespace Engine {
 class ILogger;
@@ -19,7 +20,7 @@ class ICoroutineFactory;
 class IGameDB;
 class IGeneralDialogService;
 class NetworkCheck;
-class SentRecords;
+class PlayerChange;
 class ServerTime;
 struct ConnectionDisconnectedSignal;
 struct IConfigData;
@@ -28,10 +29,8 @@ struct ModelSyncStartSignal;
 struct NetworkConnectionChangedSignal;
 struct SyncAnswer;
 struct SyncConfigsSignal;
-struct SyncRow;
 struct SyncSharedStateSignal;
 struct SyncStatesSignal;
-struct SyncTable;
 
 // Keeps the local store in step with the game server: logs the player in, takes over what other devices have changed,
 // and sends what changed here. The game can be played without all that; nothing ever waits for the server but the
@@ -53,6 +52,9 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
 
   // Another player goes on here. What the one before has changed is sent first; until that has arrived, she stays.
   void SwitchUserAndRestartFlow(const std::string& newPlayerId);
+
+  // A record that came with the answer to another service.
+  void TakeRecord(const std::string& id, const std::string& json);
 
   void RestartFlow(bool sync);  // downloads again
   void RestartFlowAfterUserSwitch() { LogInAgain(); }
@@ -90,11 +92,11 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   Engine::Routine TryGetPlayerData();
   Engine::Routine TrySyncData();
 
-  // Sends a request for the player of this moment. An answer that comes when another one plays is dropped.
   Engine::Routine Ask(ConnectionHandler::RequestType type, Handler handle, std::string data = "",
                       std::string uploadTableName = "");
   std::optional<SyncAnswer> ReadAnswer(RequestResult result, const std::string& response);
   void HandleLoginResponse(RequestResult result, const std::string& response);
+  void HandleOtherPlayer(const std::string& playerId);
   void HandleGetdataResponse(RequestResult result, const std::string& response);
   void HandleSyncStateResponse(RequestResult result, const std::string& response);
   void HandleServerTimeResponse(RequestResult result, const std::string& response);
@@ -104,13 +106,10 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   void Hold(FlowDisconnectReason reason);
   bool IsTooLate(const char* warning);
 
-  // What an answer brings. They answer whose models have to load again.
-  std::vector<std::string> SaveConfigs(const std::vector<SyncTable>& tables);
-  std::vector<std::string> SaveSharedStates(const std::vector<SyncTable>& tables);
-  std::vector<std::string> SaveStates(const std::vector<SyncRow>& records);
-  void UpdateSyncInfo(const SyncAnswer& answer);
+  void Tell(const SyncedStore::News& news);
 
   void SwitchUser();
+  void ChangePlayer(const std::string& playerId);
 
   Engine::Ref<ModelSyncStartSignal> modelSyncStartSignal;
   Engine::Ref<SyncStatesSignal> syncStatesSignal;
@@ -126,7 +125,8 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   Engine::Ref<IGeneralDialogService> _generalDialog;
 
   Engine::Ref<ConnectionHandler> _connectionHandler;
-  Engine::Ref<SentRecords> sent_;
+  Engine::Ref<SyncedStore> synced_;
+  Engine::Ref<PlayerChange> player_;
   Engine::Ref<NetworkCheck> networkCheck_;  // once there is a server to connect to
   Engine::Ref<Engine::Promise<>> promise = Engine::Make<Engine::Promise<>>();
   SyncLoopState _syncState = SyncLoopState::LoggingIn;
@@ -135,15 +135,12 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   float syncLoopLength = 5;           // seconds
   bool _dataSyncEnabled = true;
   bool _editorMode = false;
-  bool _keepRunning = true;
   bool _loggedIn = false;
   bool _timedOut = false;
   bool onDemandFlowRuns_ = false;
-  bool uploads_ = false;
-  bool sendsChanges_ = false;
-  bool uploadHasArrived_ = false;
   int timesNetworkCame_ = 0;
-  std::string nextPlayer_;  // who waits until the changes of the one before have arrived
+  std::string nextPlayer_;   // who waits until the changes of the one before have arrived
+  std::string otherPlayer_;  // whom the last login has named in her place
 };
 
 }  // namespace Quillo

@@ -10,6 +10,7 @@ namespace Quillo {
 // How a request to the game server ended. A number that the server sends is kept as it comes, so there are results
 // without a name.
 enum class RequestResult : std::int32_t {
+  AnotherPlayer = -1,  // who asked does not play here any more
   NoInternet = 0,
   OkWithErrorInside = 1,  // the body tells of an error
   CantReachServer = 2,
@@ -23,11 +24,17 @@ enum class RequestResult : std::int32_t {
   InternalServerError = 500
 };
 
-constexpr Engine::EnumName RequestResultNames[] = {{"NoInternet", 0},           {"OkWithErrorInside", 1},
-                                                   {"CantReachServer", 2},      {"ClientUpdateRequired", 17},
-                                                   {"Continue", 100},           {"Ok", 200},
-                                                   {"MovedPermanently", 301},   {"BadRequest", 400},
-                                                   {"UnAuthorized", 401},       {"NotFound", 404},
+constexpr Engine::EnumName RequestResultNames[] = {{"AnotherPlayer", -1},
+                                                   {"NoInternet", 0},
+                                                   {"OkWithErrorInside", 1},
+                                                   {"CantReachServer", 2},
+                                                   {"ClientUpdateRequired", 17},
+                                                   {"Continue", 100},
+                                                   {"Ok", 200},
+                                                   {"MovedPermanently", 301},
+                                                   {"BadRequest", 400},
+                                                   {"UnAuthorized", 401},
+                                                   {"NotFound", 404},
                                                    {"InternalServerError", 500}};
 inline std::span<const Engine::EnumName> NamesOf(RequestResult) { return RequestResultNames; }
 

@@ -1,108 +1,104 @@
 #include "sync/SentRecords.h"
 
 #include <algorithm>
-#include <nlohmann/json.hpp>
 
 #include "data/db/IGameDB.h"
+#include "engine/device/Console.h"
+#include "engine/values/DateTime.h"
 #include "engine/values/Encoding.h"
+#include "sync/SyncInfo.h"
 #include "sync/SyncUpdates.h"
 
 namespace Quillo {
 namespace {
 
-using Json = nlohmann::json;  // sorts members: a server may keep them in another order
+using Json = Engine::JsonNode;
 
-constexpr const char* Key = "sentRecords";
-constexpr const char* PlayerTable = "state";
+constexpr const char* Uploads = "uploads";
 constexpr const char* Record = "record";
-constexpr std::size_t MostKnown = 6;  // of one record, while no answer comes
-
-std::string Checksum(const Json& record) {
-  return Engine::Checksum(record.dump(-1, ' ', false, Json::error_handler_t::replace));
-}
+constexpr std::size_t MostKnown = 6;     // of one record, while no answer comes
+constexpr std::size_t MostDevices = 20;  // a change of player counts as a new one
 
 std::string Name(const std::string& table, const std::string& id) { return table + "/" + id; }
 
 }  // namespace
 
-SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) {
-  const Json saved = Json::parse(store->LoadSyncInfo(Key), nullptr, false);
-  if (!saved.is_object()) return;
-  for (const auto& [name, known] : saved.items())
-    for (const Json& each : known)
-      if (each.is_string())
-        sums_[name].push_back(each);
-      else if (each.is_object() && each.contains(Record) && each[Record].is_string())
-        known_[name.substr(name.find('/') + 1)].push_back(each[Record]);
+SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) { Load(); }
+
+void SentRecords::Load() {
+  known_.clear();
+  const Json saved = Json::TryParse(store_->LoadSyncInfo(SyncInfo::SentRecords));
+  const Json::List& uploads = saved[Uploads].Items();
+  device_ = uploads.size() == 2 ? uploads[0].AsText() : "";
+  uploads_ = uploads.size() == 2 ? uploads[1].AsWhole() : 0;
+  for (const auto& [name, records] : saved.Members())
+    for (const Json& each : records.Items())
+      if (Json record = Json::TryParse(each[Record].AsText()); record.IsMap())
+        known_[name].push_back(std::move(record));
 }
 
-void SentRecords::Sending(const SyncUpdates& updates) {
-  if (updates.playerData.empty() && updates.listStateData.empty()) return;
-  for (const auto& [id, json] : updates.playerData) {
-    Add(PlayerTable, id, json);
-    std::vector<std::string>& known = known_[id];
-    known.push_back(json);
-    if (known.size() > MostKnown) known.erase(known.begin() + 1);
-  }
-  for (const auto& [table, rows] : updates.listStateData)
-    for (const std::string& json : rows) {
-      const Json row = Json::parse(json, nullptr, false);
-      if (!row.is_object() || !row.contains("id")) continue;
-      Add(table, row["id"].is_string() ? row["id"].get<std::string>() : row["id"].dump(), json);
-    }
-  Save();
+void SentRecords::Save() const {
+  Json saved = Json::Map();
+  saved[Uploads] = Json::List{device_, uploads_};
+  for (const auto& [name, records] : known_)
+    for (const Json& record : records) saved[name].Add(Json::Map{{Record, record.ToJson()}});
+  store_->SaveSyncInfo(SyncInfo::SentRecords, saved.ToJson());
 }
 
-void SentRecords::Add(const std::string& table, const std::string& id, const std::string& json) {
-  const Json record = Json::parse(json, nullptr, false);
-  if (record.is_discarded()) return;
-  std::vector<std::string>& sums = sums_[Name(table, id)];
-  const std::string sum = Checksum(record);
-  std::erase(sums, sum);
-  sums.push_back(sum);
+void SentRecords::Number(SyncUpdates& updates) {
+  if (device_.empty())
+    device_ =
+        Engine::Checksum(store_->LoadSyncInfo(SyncInfo::Token) + Engine::DateTime::UtcNow().ToText()).substr(0, 8);
+  ++uploads_;
+  for (auto& [id, text] : updates.playerData)
+    if (Json record = Json::TryParse(text); record.IsMap()) text = Numbered(PlayerTable, id, std::move(record));
+  for (auto& [table, rows] : updates.listStateData)
+    for (std::string& text : rows)
+      if (Json row = Json::TryParse(text); row.IsMap())
+        text = Numbered(table, std::as_const(row)["id"].ToText(), std::move(row));
+}
+
+std::string SentRecords::Numbered(const std::string& table, const std::string& id, Json record) {
+  Records& known = known_[Name(table, id)];
+  if (known.empty()) known.push_back(Json::Map());  // the server has none yet
+  Json numbers = std::as_const(known.front())[Numbers];
+  numbers.Remove(device_);
+  numbers[device_] = uploads_;
+  if (numbers.Members().size() > MostDevices) numbers.Remove(std::string(numbers.Members().front().first));
+  record[Numbers] = std::move(numbers);
+  known.push_back(record);
+  if (known.size() > MostKnown) known.erase(known.begin() + 1);
+  return record.ToJson();
 }
 
 void SentRecords::Arrived() {
-  for (auto& [name, sums] : sums_)
-    if (sums.size() > 1) sums.erase(sums.begin(), sums.end() - 1);
-  for (auto& [id, known] : known_)
-    if (known.size() > 1) known.erase(known.begin(), known.end() - 1);
-  Save();
+  for (auto& [name, records] : known_)
+    if (NumberOf(records.back()) == uploads_) records.erase(records.begin(), records.end() - 1);
 }
 
-bool SentRecords::Has(const std::string& table, const std::string& id, const std::string& json) const {
-  const auto sums = sums_.find(Name(table, id));
-  if (sums == sums_.end()) return false;
-  const Json record = Json::parse(json, nullptr, false);
-  return std::ranges::find(sums->second, Checksum(record)) != sums->second.end();
+std::optional<Json> SentRecords::Before(const std::string& table, const std::string& id, const Json& theirs) const {
+  const std::int64_t number = NumberOf(theirs);
+  const auto known = known_.find(Name(table, id));
+  if (known == known_.end()) return number == 0 ? std::optional<Json>(Json::Map()) : std::nullopt;
+  const Records& records = known->second;
+  const auto last =
+      std::find_if(records.rbegin(), records.rend(), [&](const Json& record) { return NumberOf(record) <= number; });
+  return last == records.rend() ? records.front() : *last;
 }
 
-void SentRecords::Replaced(const std::string& table, const std::string& id) {
-  if (sums_.erase(Name(table, id)) > 0) Save();
-}
-
-void SentRecords::Agreed(const Records& records) {
-  for (const auto& [id, json] : records) known_[id] = {json};
-  Save();
-}
-
-std::vector<std::string> SentRecords::Known(const std::string& id) const {
-  const auto known = known_.find(id);
-  return known == known_.end() ? std::vector<std::string>() : known->second;
+// An upload that is still under way may arrive yet.
+void SentRecords::Agreed(const std::string& table, const std::string& id, const Json& theirs) {
+  const std::int64_t number = NumberOf(theirs);
+  uploads_ = std::max(uploads_, number);
+  Records& records = known_[Name(table, id)];
+  std::erase_if(records, [&](const Json& record) { return NumberOf(record) <= number; });
+  records.insert(records.begin(), theirs);
 }
 
 void SentRecords::Forget() {
-  sums_.clear();
   known_.clear();
-  Save();
-}
-
-void SentRecords::Save() {
-  Json saved = Json::object();
-  for (const auto& [name, sums] : sums_) saved[name] = sums;
-  for (const auto& [id, known] : known_)
-    for (const std::string& json : known) saved[Name(PlayerTable, id)].push_back(Json::object({{Record, json}}));
-  store_->SaveSyncInfo(Key, saved.dump(-1, ' ', false, Json::error_handler_t::replace));
+  device_.clear();
+  uploads_ = 0;
 }
 
 }  // namespace Quillo

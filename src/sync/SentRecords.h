@@ -1,12 +1,16 @@
 #pragma once
 
-// Remembers what this device has sent of each record. When the answer to an upload is lost, the next download brings
-// that same record again, as if another device had changed it; it must not replace what was played since. Of the
-// player's own records it also knows how the server may have them from here: so it can be told who has changed what.
+// Knows how the server has each record from here. When another device has changed one meanwhile, it can so be told who
+// has changed what. An upload whose answer was lost may have arrived or not; so each is numbered, and a record carries
+// the last number that it got from each device, in its member "sentBy":
+//
+//   {"coins": 70, "sentBy": {"5d1c09af": 12, "b7730e42": 3}}
 
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "engine/values/JsonNode.h"
 #include "engine/values/OrderedMap.h"
 #include "engine/world/Ref.h"
 
@@ -17,26 +21,34 @@ struct SyncUpdates;
 
 class SentRecords : public Engine::Shared {
  public:
-  using Records = Engine::OrderedMap<std::string, std::string>;  // the player's own, by their ids, as JSON
-
-  // It lasts: the game may end before an answer comes.
+  // It lasts: the game may end before an answer comes. Whoever changes it saves it, with what belongs to the change.
   explicit SentRecords(const Engine::Ref<IGameDB>& store);
+  void Load();  // also when that change could not be kept
+  void Save() const;
 
-  void Sending(const SyncUpdates& updates);
-  void Arrived();  // the server has the last of each, so what was sent before counts no more
-  bool Has(const std::string& table, const std::string& id, const std::string& json) const;
-  void Replaced(const std::string& table, const std::string& id);  // another device has changed it since
-  void Agreed(const Records& records);                             // the server has them so
-  std::vector<std::string> Known(const std::string& id) const;     // how the server may have had it from here
+  void Number(SyncUpdates& updates);  // they are on their way now
+  void Arrived();                     // those did, so what was sent of them before counts no more
+
+  // What the server's record was made from, as it was here; a new record when this device has never sent it. None when
+  // that is not known any more.
+  std::optional<Engine::JsonNode> Before(const std::string& table, const std::string& id,
+                                         const Engine::JsonNode& theirs) const;
+  void Agreed(const std::string& table, const std::string& id, const Engine::JsonNode& theirs);  // it is so there
   void Forget();
 
+  static constexpr const char* Numbers = "sentBy";
+  static constexpr const char* PlayerTable = "state";
+
  private:
-  void Add(const std::string& table, const std::string& id, const std::string& json);
-  void Save();
+  using Records = std::vector<Engine::JsonNode>;
+
+  std::string Numbered(const std::string& table, const std::string& id, Engine::JsonNode record);
+  std::int64_t NumberOf(const Engine::JsonNode& record) const { return record[Numbers][device_].AsWhole(); }
 
   Engine::Ref<IGameDB> store_;
-  Engine::OrderedMap<std::string, std::vector<std::string>> sums_;
-  Engine::OrderedMap<std::string, std::vector<std::string>> known_;  // by the records' ids, the last one sent last
+  std::string device_;  // a name among the player's devices
+  std::int64_t uploads_ = 0;
+  Engine::OrderedMap<std::string, Records> known_;  // by table and id; what was sent last stands last
 };
 
 }  // namespace Quillo

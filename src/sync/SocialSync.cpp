@@ -18,10 +18,10 @@
 #include "kernel/signals/SocialSignals.h"
 #include "kernel/signals/SyncSignals.h"
 #include "kernel/tasks/ICoroutineFactory.h"
-#include "kernel/util/QOPreferences.h"
 #include "kernel/wiring/VelaSettingsData.h"
 #include "sync/ConnectionHandler.h"
 #include "sync/ModelSyncService.h"
+#include "sync/PlayerChange.h"
 #include "sync/SocialSyncSignals.h"
 #include "sync/SyncAnswer.h"
 
@@ -32,8 +32,6 @@ constexpr const char* Tag = "SocialSync";
 constexpr const char* RELATIONS_SCORES_KEY_PREFIX = "rslt_";
 constexpr const char* RELATIONS_SCORES_REQUEST_INTERVAL = "RelationsScoreRequestInterval";
 constexpr std::size_t MostLogged = 200;
-
-std::string PlayerId() { return QOPreferences::GetValue("playerId", "0"); }
 
 // Units of 100 ns since 1601.
 std::int64_t FileTimeNow() { return (Engine::DateTime::UtcNow() - Engine::DateTime(1601, 1, 1)).Ticks(); }
@@ -51,7 +49,7 @@ constexpr FakeIdKey FakeIdKeys[] = {{SocialNetwork::Facebook, "fakeSFacebookId"}
 void SocialSync::Wire(Engine::Injector& from) {
   from.Into(socialStateModel, gameDB, modelSyncService, handleSocialServerVerificationSignal, socialSyncStartedSignal,
             socialSyncCompletedSignal, relationshipScoreStateModel, generalParameterConfigModel,
-            relationshipsScoresUpdateSignal, syncSharedStateSignal, syncStatesSignal, logger, coroutineFactory_);
+            relationshipsScoresUpdateSignal, syncSharedStateSignal, logger, coroutineFactory_);
 }
 
 void SocialSync::SetUp() {
@@ -105,8 +103,8 @@ Engine::Routine SocialSync::ConnectToNetworkCoro(SocialConnectData account) {
       Tag, Engine::Format("firstTimeConnect= {0} previousUserId=[{1}]", account.firstTimeConnect, PrivateText(known)));
   socialSyncStartedSignal->Dispatch();
   const Engine::Ref<SocialSync> self(this);
-  const auto answer = [self, account, player = PlayerId()](RequestResult result, const std::string& response) {
-    if (player == PlayerId()) self->HandleConnectToNetworkResponse(account, result, response);
+  const auto answer = [self, account](RequestResult result, const std::string& response) {
+    self->HandleConnectToNetworkResponse(account, result, response);
   };
   co_await _connectionHandler->SendRequest(ConnectionHandler::RequestType::ConnectToSocialNetwork, answer, "", account);
 }
@@ -120,12 +118,11 @@ void SocialSync::HandleConnectToNetworkResponse(const SocialConnectData& account
   if (!answer || !answer->playerId)
     return modelSyncService->HandleErrorResponse(RequestResult::CantReachServer, response);
 
-  const std::string received = *answer->playerId, stored = PlayerId();
+  const std::string received = *answer->playerId, stored = PlayerChange::PlayerId();
   const bool isHers = received == stored || received == "0";  // another player's comes with the switch
   if (isHers && answer->socialState.value_or("{}") != "{}") {
     logger->Log(Tag, "Got social update");
-    gameDB->SyncState("socialState", *answer->socialState);
-    syncStatesSignal->Dispatch({"socialState"});
+    modelSyncService->TakeRecord("socialState", *answer->socialState);
   }
   if (received == "0") {
     logger->Log(Tag, "HandleConnectToNetworkResponse - got 0, no action is required");
@@ -181,8 +178,8 @@ void SocialSync::RefreshRelationsScores(const std::string& levelConfigId) {
     return logger->Log(Tag, "SocialSync.RefreshRelationsScores - Skipping scores refresh...");
   logger->Log(Tag, "SocialSync.RefreshRelationsScores - Attempting to refresh friends scores");
   const Engine::Ref<SocialSync> self(this);
-  const auto answer = [self, levelConfigId, player = PlayerId()](RequestResult result, const std::string& response) {
-    if (player == PlayerId()) self->HandleGetRelationshipsScoresResponse(levelConfigId, result, response);
+  const auto answer = [self, levelConfigId](RequestResult result, const std::string& response) {
+    self->HandleGetRelationshipsScoresResponse(levelConfigId, result, response);
   };
   coroutineFactory_->StartCoroutine(
       _connectionHandler->SendRequest(ConnectionHandler::RequestType::GetRelationshipsScores, answer, levelConfigId));

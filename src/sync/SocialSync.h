@@ -25,7 +25,6 @@ struct SocialNetworkServerVerificationCompleteSignal;
 struct SocialSyncCompletedSignal;
 struct SocialSyncStartedSignal;
 struct SyncSharedStateSignal;
-struct SyncStatesSignal;
 
 // Links the player's accounts to her record on the game server. An account that belongs to another record brings that
 // one here. It also asks for friends and their scores.
@@ -59,7 +58,6 @@ class SocialSync : public Engine::Shared, public ISocialSync {
   Engine::Ref<GeneralParameterConfigModel> generalParameterConfigModel;
   Engine::Ref<RelationshipsScoresUpdateSignal> relationshipsScoresUpdateSignal;
   Engine::Ref<SyncSharedStateSignal> syncSharedStateSignal;
-  Engine::Ref<SyncStatesSignal> syncStatesSignal;
   Engine::Ref<Engine::ILogger> logger;
   Engine::Ref<ICoroutineFactory> coroutineFactory_;
   Engine::Ref<ConnectionHandler> _connectionHandler;

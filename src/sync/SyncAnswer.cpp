@@ -15,22 +15,13 @@ namespace {
 
 using Json = Engine::JsonNode;
 
-// None for what is no JSON.
-Json Parsed(const std::string& text) {
-  try {
-    return Json::Parse(text);
-  } catch (const std::exception&) {
-    return nullptr;
-  }
-}
-
 constexpr const char* NothingInIt = "{}";
 
 // A record may travel in one member "data", as Base64 of its text. None for what is no record: it must not take the
 // place of what the player has.
 std::optional<std::string> PostReceive(const Json& row) {
   const std::string* data = row.Members().size() < 4 ? row["data"].If<std::string>() : nullptr;
-  const Json record = data ? Parsed(Engine::FromBase64(*data).value_or("")) : row;
+  const Json record = data ? Json::TryParse(Engine::FromBase64(*data).value_or("")) : row;
   return record.IsMap() ? std::optional(record.ToJson()) : std::nullopt;
 }
 
@@ -59,59 +50,24 @@ std::vector<SyncTable> Tables(const Json& answer, const char* key) {
 }
 
 Json Stored(const std::string& id, const std::string& json) {
-  Json record = Parsed(json);
+  Json record = Json::TryParse(json);
   if (!record.IsMap()) Engine::LogError("ModelSync: " + id + " is no JSON and stays here");
   return record;
 }
 
-// Whatever the order of their members.
-bool AreSame(const Json& one, const Json& other) {
-  if (one.IsMap() && other.IsMap())
-    return one.Members().size() == other.Members().size() &&
-           std::ranges::all_of(one.Members(), [&](const auto& member) {
-             return other.Has(member.first) && AreSame(member.second, other[member.first]);
-           });
-  if (one.IsList() && other.IsList()) return std::ranges::equal(one.Items(), other.Items(), AreSame);
-  return one.ToJson() == other.ToJson();
-}
-
-// Records keep bags of values as a text within the text.
-Json Opened(const Json& value) { return value.If<std::string>() ? Parsed(value.AsText()) : value; }
-
-// A new record has all its members, most of them as they begin.
-bool HoldsNothing(const Json& value) {
-  const std::string text = value.ToJson();
-  return text == "null" || text == "\"\"" || text == "0" || text == "false" || text == "[]" || text == "{}";
-}
-
-// `known` are the states in which the server may have had it from here: what is still so was not changed elsewhere.
-Json Merged(const std::vector<Json>& known, const Json& mine, const Json& theirs) {
-  const auto isTheirs = [&](const Json& state) {
-    return AreSame(theirs, state) || (state.IsNone() && HoldsNothing(theirs));
-  };
-  if (std::ranges::any_of(known, isTheirs)) return mine;
-  const Json here = Opened(mine), there = Opened(theirs);
-  if (!here.IsMap() || !there.IsMap()) return theirs;
-  std::vector<Json> opened;
-  for (const Json& state : known) opened.push_back(Opened(state));
-  Json::Map merged;
-  const auto keep = [&](const std::string& key, const Json& hers, const Json& others) {
-    std::vector<Json> states;
-    for (const Json& state : std::as_const(opened)) states.push_back(state[key]);
-    if (Json both = Merged(states, hers, others); !both.IsNone()) merged.emplace_back(key, std::move(both));
-  };
-  for (const auto& [key, value] : there.Members()) keep(key, here[key], value);
-  for (const auto& [key, value] : here.Members())
-    if (!there.Has(key)) keep(key, value, nullptr);
-  return theirs.IsMap() ? Json(merged) : Json(Json(merged).ToJson());
-}
+// The answer of anybody else on the way has none of these.
+constexpr const char* Known[] = {
+    "playerId",      "token",      "lastStateUpdate", "lastConfigUpdate", "lastSharedStateUpdate",
+    "createdDate",   "serverTime", "maxProgress",     "gameData",         "sharedData",
+    "listStateData", "playerData", "runFullSync",     "socialState"};
 
 }  // namespace
 
 std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
   try {
     const Json json = Json::Parse(text);
-    if (!json.IsMap()) throw std::runtime_error("it is no object");
+    if (std::ranges::none_of(Known, [&](const char* member) { return json.Has(member); }))
+      throw std::runtime_error("it says nothing of what the server says");
     SyncAnswer answer;
     answer.playerId = Text(json, "playerId");
     answer.token = Text(json, "token");
@@ -137,20 +93,12 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
 }
 
 std::optional<std::vector<SyncRow>> ReadRows(const std::string& text) {
-  const Json json = Parsed(text);
+  const Json json = Json::TryParse(text);
   if (!json.IsList()) return std::nullopt;
   std::vector<SyncRow> rows;
   for (const Json& row : json.Items())
     if (row.Has("id")) rows.push_back({row["id"].ToText(), row.ToJson()});
   return rows;
-}
-
-std::string MergedRecord(const std::vector<std::string>& known, const std::string& mine, const std::string& theirs) {
-  std::vector<Json> states;
-  for (const std::string& state : known) states.push_back(Parsed(state));
-  if (known.empty()) states.push_back(nullptr);
-  const Json record = Parsed(theirs), merged = Merged(states, Parsed(mine), record);
-  return AreSame(merged, record) ? theirs : merged.ToJson();
 }
 
 std::string UploadText(const SyncUpdates& updates) {

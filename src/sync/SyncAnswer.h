@@ -30,16 +30,13 @@ struct SyncAnswer {
   std::optional<std::string> socialState;  // her record, when an account was linked
   bool runFullSync = false;
 
-  // None when it is no answer of the game server, such as the page of a hotspot, or tells a time that is none.
+  // None when it is no answer of the game server, such as the page or the error of somebody on the way, or tells a time
+  // that is none.
   static std::optional<SyncAnswer> Read(const std::string& text);
 };
 
 // The rows of a list that is the whole answer. None when it is no list.
 std::optional<std::vector<SyncRow>> ReadRows(const std::string& text);
-
-// A record that this device and another one have changed. `known` is how the server may have had it from here. What
-// only this device changed since stays, member by member; for all else the server's holds.
-std::string MergedRecord(const std::vector<std::string>& known, const std::string& mine, const std::string& theirs);
 
 // What the server gets: {"playerData": {...}, "listStateData": {...}}. A row that is no JSON is left out.
 std::string UploadText(const SyncUpdates& updates);

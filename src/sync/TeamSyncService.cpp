@@ -18,7 +18,6 @@ namespace Quillo {
 namespace {
 
 constexpr const char* Tag = "TeamSyncService";
-constexpr const char* TeamScoreKey = "TeamScore";
 
 struct TeamScore {
   std::int32_t score = 0;
@@ -60,12 +59,10 @@ template <class T>
 void TeamSyncService::Ask(const Engine::Ref<TeamSyncConnectionHandler>& handler, const char* name, Question question,
                           std::function<void(const T&)> take, std::function<void(const std::string&)> fail) {
   const Engine::Ref<TeamSyncService> self(this);
-  const std::string player = QOPreferences::GetValue("playerId", "0");
   const auto answer = [=](RequestResult result, const std::string& response) {
     self->logger->Log(
         Tag, Engine::Format("Handle{0}Response (result={1})\nresponse={2}", name, result, PrivateText(response)));
-    const bool isHers = player == QOPreferences::GetValue("playerId", "0");  // or another one goes on here by now
-    if (result != RequestResult::Ok || !isHers) return fail(response);
+    if (result != RequestResult::Ok) return fail(response);
     T value{};
     try {
       Engine::FromJson(response, value);
@@ -142,7 +139,7 @@ ITeamSyncService::Promised<TeamData> TeamSyncService::GetTeamData(const std::str
   };
   // Without the server the last known score has to do.
   const auto fail = [promise](const std::string&) {
-    promise->Fail(std::to_string(QOPreferences::GetValue(TeamScoreKey, 0)));
+    promise->Fail(std::to_string(QOPreferences::GetValue(ScoreKey, 0)));
   };
   Ask<TeamData>(notificationConnectionHandler, "GetTeamData", {.type = Type::GetTeam, .team = TeamWith(teamId)}, take,
                 fail);
@@ -171,7 +168,7 @@ TeamData TeamSyncService::CreateTeamData() const {
 }
 
 void TeamSyncService::NotifyTeamScoreIsUpdated(std::int32_t score) {
-  QOPreferences::SetValue(TeamScoreKey, score);
+  QOPreferences::SetValue(ScoreKey, score);
   teamScoreUpdatedSignal->Dispatch(score);
 }
 

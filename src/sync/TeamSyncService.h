@@ -18,6 +18,8 @@ struct TeamScoreUpdatedSignal;
 // Whatever goes wrong, a promise tells by its error, with the server's words.
 class TeamSyncService : public Engine::Shared, public ITeamSyncService {
  public:
+  static constexpr const char* ScoreKey = "TeamScore";  // the last one that the server told, as a preference
+
   Promised<std::vector<TeamData>> GetTeamsByName(const std::string& namePrefix) override;
   Promised<std::vector<TeamData>> GetTopTeams(bool calcRankChanges) override;
   Promised<std::vector<TeamStateData>> GetTeamTopPlayers() override;

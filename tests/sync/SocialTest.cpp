@@ -72,6 +72,21 @@ TEST_F(Social, AnAccountBringsHerProgressToTheNextDevice) {
   Begin();
 }
 
+// What is tried again goes to nobody who has taken over meanwhile.
+TEST_F(Social, AnAccountIsNeverLinkedToTheNextPlayer) {
+  Begin();
+  const std::string first = Player();
+  Play(6);
+  server.Switch("players/" + first + "/socialstate", {.mishap = Mishap::Status, .number = 500});
+  Link("ada@network");
+  Get<ModelSyncService>()->SwitchUserAndRestartFlow("0");
+  Play(9);
+  EXPECT_NE(Player(), first);
+  EXPECT_EQ(server.Count("players/" + Player() + "/socialstate"), 0);
+  EXPECT_EQ(TestStore::Query(store.folder + "/players.db", "SELECT player FROM accounts WHERE id = 'ada@network'", 1),
+            "");
+}
+
 TEST_F(Social, FriendsScoresComeOnceAnHour) {
   Begin();
   const auto sync = Get<SocialSync>();

@@ -10,7 +10,6 @@
 #include "sync/FlowDisconnectReason.h"
 #include "sync/ModelSyncService.h"
 #include "sync/ServerTime.h"
-#include "sync/SyncAnswer.h"
 #include "tests/sync/ServedGame.h"
 
 using namespace Quillo;
@@ -228,6 +227,55 @@ TEST_F(Sync, GarbageTakesNothingAway) {
   }
 }
 
+// Gateways send errors of their own, with a good status.
+TEST_F(Sync, WhatTheServerDidNotSayIsNoAnswer) {
+  const std::string errors[] = {R"({"error":"Service unavailable"})", R"({"message":"Too many requests"})",
+                                R"({ "error" : {"code": 3}})"};
+  Begin();
+  Play(1);
+  for (const std::string& error : errors) {
+    SCOPED_TRACE(error);
+    const auto name = [&](const char* step) { return error + step; };
+    Name(name("sent"));
+    TestStore::Execute(store.folder + "/players.db",
+                       "UPDATE records SET data = json_set(data, '$.facebookId', 'zoe'), time = (SELECT time + 1 FROM "
+                       "players) WHERE id = 'socialState'");
+    server.Switch("players/1", {.mishap = Mishap::Text, .text = error});
+    Play(7);
+    server.SwitchAllOff();
+    server.Switch("players/1", {.mishap = Mishap::Text, .text = error, .times = 1});
+    for (int times = 0; times < 2; ++times) {
+      world->Pause(true);
+      world->Pause(false);
+      Play(7);
+    }
+    EXPECT_EQ(Kept("1", "socialState", "playerName"), name("sent") + "\n");
+    EXPECT_EQ(Kept("1", "socialState", "facebookId"), "zoe\n");
+  }
+}
+
+TEST_F(Sync, AServerThatTakesHerForSomebodyElseGetsNothingOfHers) {
+  Begin();
+  Play(1);
+  Name("Ada");
+  Play(7);
+  const auto sync = Get<ModelSyncService>();
+  sync->SwitchUserAndRestartFlow("0");
+  Play(7);
+  Name("Zoe");
+  Play(7);
+  sync->SwitchUserAndRestartFlow("1");
+  Play(7);
+  Restart();
+  TestStore::Execute(store.folder + "/players.db", "UPDATE players SET token = 'zoes' WHERE id = 2");
+  server.Switch("players/login", {.mishap = Mishap::Text, .text = R"({"playerId":2,"token":"zoes"})", .times = 1});
+  Begin();
+  Name("Ada L");
+  Play(12);
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada L\n");
+  EXPECT_EQ(Kept("2", "socialState", "playerName"), "Zoe\n");
+}
+
 // Two devices in turn switch something on and off again: what this one sent once is news when the other one sends it.
 TEST_F(Sync, WhatAnotherDeviceTurnsBackStaysSo) {
   Begin();
@@ -299,21 +347,6 @@ TEST_F(Sync, ADownloadThatFindsNoRoomIsAskedForAgain) {
   EXPECT_EQ(Get<SocialStateModel>()->GetNetworkUserId(SocialNetwork::Facebook), "zoe");
   EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada L\n");
   EXPECT_EQ(Kept("1", "socialState", "facebookId"), "zoe\n");
-}
-
-TEST(SyncAnswer, MergesWhatLiesWithinATextToo) {
-  const struct {
-    const char *before, *mine, *theirs, *merged;
-  } cases[] = {
-      {R"({"bag":"{\"gold\":7,\"day\":1}"})", R"({"bag":"{\"gold\":8,\"day\":1}"})",
-       R"({"bag":"{\"gold\":7,\"day\":2}"})", R"({"bag":"{\"gold\":8,\"day\":2}"})"},
-      {R"({"a":1,"b":1})", R"({"a":1,"c":3})", R"({"a":2,"b":1,"d":4})", R"({"a":2,"d":4,"c":3})"},
-      {R"({"a":[1]})", R"({"a":[1,2]})", R"({"a":[3]})", R"({"a":[3]})"},
-      {"{}", R"({"a":1,"b":"","c":[]})", R"({"a":0,"b":"x","c":[2]})", R"({"a":1,"b":"x","c":[2]})"},
-      {"", R"({"a":1,"b":1,"c":1})", R"({"a":2,"b":0})", R"({"a":2,"b":1,"c":1})"},
-  };
-  EXPECT_EQ(MergedRecord({R"({"a":1})", R"({"a":2})"}, R"({"a":3})", R"({"a":2,"b":1})"), R"({"a":3,"b":1})");
-  for (const auto& test : cases) EXPECT_EQ(MergedRecord({test.before}, test.mine, test.theirs), test.merged);
 }
 
 // The copy that the device keeps may be older than what the server has.

@@ -35,6 +35,8 @@ CovershootRecordData& CovershootRecordData::Instance() {
   return instance;
 }
 
+void CovershootRecordData::Merging(Quillo::MergeRules& bag) { bag.Sum(EnterSceneNumKey).Most(LastRecordTimekey); }
+
 int CovershootRecordData::EnterTime() const { return SavedRecord()->GetOrSetInt(EnterSceneNumKey, 0); }
 void CovershootRecordData::SetEnterTime(int times) { SavedRecord()->SetData(EnterSceneNumKey, times); }
 

@@ -10,6 +10,10 @@
 #include "engine/values/DateTime.h"
 #include "framework/scenes/ZunaSceneID.h"
 
+namespace Quillo {
+class MergeRules;
+}
+
 namespace Game {
 
 class CovershootRecordData {
@@ -48,6 +52,8 @@ class CovershootRecordData {
   int GetFashionScore(const Girls& girls) const;
   int GainFansNum(int fashionScore) const;
   int GainFansNum(const Girls& girls) const { return GainFansNum(GetFashionScore(girls)); }
+
+  static void Merging(Quillo::MergeRules& bag);
 };
 
 }  // namespace Game

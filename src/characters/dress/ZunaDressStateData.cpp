@@ -1,9 +1,17 @@
 #include "characters/dress/ZunaDressStateData.h"
 
+#include "engine/values/DateTime.h"
 #include "engine/values/Format.h"
 #include "framework/util/ZunaData.h"
 
 namespace Brisel {
+
+void ZunaDressStateData::UpdateRoleDressItems(const std::string& roleId, const std::vector<std::string>& dressItemIds) {
+  const auto worn = roleDressItemIds.find(roleId);
+  if (worn != roleDressItemIds.end() && worn->second != dressItemIds)
+    wornSince[roleId] = Engine::DateTime::UtcNow().ToUnixSeconds();
+  roleDressItemIds[roleId] = dressItemIds;
+}
 
 std::vector<std::string> ZunaDressStateData::GetRoleDressItems(const std::string& roleId) const {
   return ZunaDataExtensions::GetValue(roleDressItemIds, roleId);
@@ -15,7 +23,12 @@ std::string ZunaDressStateData::ToLogString() const {
 
 void ZunaDressStateData::Fields(Engine::Archive& fields) {
   ZunaLockableStateData::Fields(fields);
-  fields("roleDressItemIds", roleDressItemIds);
+  fields("roleDressItemIds", roleDressItemIds)("wornSince", wornSince);
+}
+
+void ZunaDressStateData::Merging(Quillo::MergeRules& members) {
+  ZunaLockableStateData::Merging(members);
+  members.Whole("roleDressItemIds/*", "wornSince/*").Most("wornSince/*");
 }
 
 }  // namespace Brisel

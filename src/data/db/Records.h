@@ -1,9 +1,11 @@
 #pragma once
 
 // What a record has to tell so that the local store can keep it. Records are plain values: a copy shares nothing with
-// its original, and `Fields` lists what is written as JSON.
+// its original, and `Fields` lists what is written as JSON. A record that can grow on two devices also has a `Merging`.
 
 #include <string>
+
+#include "data/db/MergeRules.h"
 
 namespace Quillo {
 

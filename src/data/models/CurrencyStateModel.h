@@ -16,6 +16,7 @@ struct CurrencyStateData : IStateData {
   std::string GetStateName() const override { return "currencyState"; }
   std::string ToLogString() const override;
   void Fields(Engine::Archive& fields) { fields("currencies", currencies); }
+  static void Merging(MergeRules& members) { members.Keyed("currencies", "key").Sum("currencies/*/value"); }
 };
 
 // What the player holds of each currency. Every change is saved; the answer tells whether that worked, not whether the

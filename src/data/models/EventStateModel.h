@@ -22,6 +22,7 @@ struct EventStateData : ISharedData {
     fields("id", id)("score", score)("progressionIndex", progressionIndex);
     fields("playerName", playerName)("bucket", bucket)("isConcluded", isConcluded);
   }
+  static void Merging(MergeRules& members) { members.Most("score").Most("progressionIndex"); }
 };
 
 class EventStateModel : public SharedStateModel<EventStateData> {

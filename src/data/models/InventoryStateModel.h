@@ -15,6 +15,7 @@ struct InventoryStateData : IStateData {
   std::string GetStateName() const override { return "inventoryState"; }
   std::string ToLogString() const override;
   void Fields(Engine::Archive& fields) { fields("items", items); }
+  static void Merging(MergeRules& members) { members.Keyed("items", "itemConfigId").Sum("items/*/quantity"); }
 };
 
 // What the player owns, by item config id, and which of it is in use. Every change is saved.

@@ -22,6 +22,7 @@ struct LevelStateData : ISharedData {
   std::string GetId() const override { return id; }
   std::string ToLogString() const override;
   void Fields(Engine::Archive& fields);
+  static void Merging(MergeRules& members) { members.Whole("", "score"); }
 };
 
 class LevelStateModel : public SharedStateModel<LevelStateData> {

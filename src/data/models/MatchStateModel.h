@@ -30,6 +30,7 @@ struct MatchStateData : IStateData {
   std::string GetStateName() const override { return "matchState"; }
   std::string ToLogString() const override;
   void Fields(Engine::Archive& fields);
+  static void Merging(MergeRules& members) { members.Whole(""); }
 };
 
 // Keeps the score of one match and, at its end, carries it over into the player's progress and the level's best result.

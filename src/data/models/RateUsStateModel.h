@@ -17,6 +17,7 @@ struct RateUsStateData : IStateData {
     fields("satisfactionPoints", satisfactionPoints)("neverShow", neverShow);
     fields("lastDisplayed", lastDisplayed)("lastUpdateVersion", lastUpdateVersion);
   }
+  static void Merging(MergeRules& members) { members.Sum("satisfactionPoints"); }
 };
 
 // What decides when the player is asked to rate the game. Every change is saved.

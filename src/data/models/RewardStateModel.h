@@ -29,6 +29,7 @@ struct RewardStateData : IStateData {
   std::string GetStateName() const override { return "rewardState"; }
   std::string ToLogString() const override;
   void Fields(Engine::Archive& fields) { fields("rewards", rewards); }
+  static void Merging(MergeRules& members) { members.Owned("rewards"); }
 };
 
 // What the player has claimed of each scheme, and what comes next.

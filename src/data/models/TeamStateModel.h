@@ -18,6 +18,7 @@ struct TeamStateData : IStateData {
   std::string GetStateName() const override { return "teamState"; }
   std::string ToLogString() const override { return Engine::ToJson(*this); }
   void Fields(Engine::Archive& fields);
+  static void Merging(MergeRules& members) { members.Whole("teamInfo").Most("score"); }
 };
 
 // Keeps the team that the player has joined, if any.

@@ -18,6 +18,10 @@ struct ProgressStateData : IStateData {
   void Fields(Engine::Archive& fields) {
     fields("maxLevel", maxLevel)("xp", xp)("topScore", topScore)("rankIndex", rankIndex)("progress", progress);
   }
+  static void Merging(MergeRules& members) {
+    members.Most("maxLevel").Sum("xp").Most("topScore").Most("rankIndex");
+    members.Keyed("progress", "key").Sum("progress/*/value");
+  }
 };
 
 }  // namespace Quillo

@@ -184,6 +184,14 @@ JsonNode& JsonNode::operator[](std::string_view key) {
   return member == map.end() ? map.emplace_back(key, nullptr).second : member->second;
 }
 
+JsonNode JsonNode::TryParse(std::string_view text) {
+  try {
+    return Parse(text);
+  } catch (const std::exception&) {
+    return nullptr;
+  }
+}
+
 void JsonNode::Remove(std::string_view key) {
   if (Map* map = std::get_if<Map>(&value_))
     std::erase_if(*map, [&](const Member& member) { return member.first == key; });

@@ -34,6 +34,7 @@ class JsonNode {
 
   // Throws when the text is no JSON, with the place and the reason. An empty text is none.
   static JsonNode Parse(std::string_view text);
+  static JsonNode TryParse(std::string_view text);  // none for what is no JSON
   std::string ToJson() const;
 
   bool IsNone() const { return value_.index() == 0; }

@@ -16,6 +16,9 @@ struct ZunaGlobalRecordData : Quillo::IStateData {
   std::string GetStateName() const override { return "ZunaRecordState"; }
   std::string ToLogString() const override { return GetStateName(); }
   void Fields(Engine::Archive& fields);
+  static void Merging(Quillo::MergeRules& members) {
+    members.Sum("mGameDuration").Sum("mSessionNumber").Sum("mFunnelSceneCount");
+  }
 };
 
 // What the framework saves of the player. Every change is saved at once.

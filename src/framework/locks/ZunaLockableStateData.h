@@ -23,6 +23,7 @@ struct ZunaLockableStateData : Quillo::IStateData, ZunaTempUnlocks {
 
   std::string ToLogString() const override;
   virtual void Fields(Engine::Archive& fields) { fields("purchasedItemIds", purchasedItemIds); }
+  static void Merging(Quillo::MergeRules& members) { members.Owned("purchasedItemIds"); }
 
  private:
   std::set<std::string> m_PurchasedItemIdSet;

@@ -21,6 +21,9 @@ struct ZunaNumericalStateData : Quillo::IStateData {
 
 struct ZunaCurrencyStateData : ZunaNumericalStateData<ZunaCurrencyData> {
   std::string GetStateName() const override { return "zunaCurrencyState"; }
+  static void Merging(Quillo::MergeRules& members) {
+    members.Sum("dataDic/*/Value").Sum("dataDic/*/TotalSpending").Sum("dataDic/*/TotalIncome");
+  }
 };
 
 template <class TStateData, class TData>

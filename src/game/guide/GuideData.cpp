@@ -15,6 +15,8 @@ GuideData& GuideData::Instance() {
   return instance;
 }
 
+void GuideData::Merging(Quillo::MergeRules& bag) { bag.Most(RecordCurGuideKey); }
+
 int GuideData::CurGuide() const { return SavedRecord()->GetOrSetInt(RecordCurGuideKey, 0); }
 
 void GuideData::SetCurGuide(int step) {

@@ -1,5 +1,9 @@
 #pragma once
 
+namespace Quillo {
+class MergeRules;
+}
+
 namespace Game {
 
 // How far a new player has come on her first way through the game. From step 4 on it is over.
@@ -10,6 +14,8 @@ class GuideData {
   int CurGuide() const;
   void SetCurGuide(int step);
   bool GuideOver() const { return CurGuide() > 3; }
+
+  static void Merging(Quillo::MergeRules& bag);
 };
 
 }  // namespace Game

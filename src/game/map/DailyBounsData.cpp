@@ -45,6 +45,10 @@ DailyBounsData& DailyBounsData::Instance() {
   return *instance;
 }
 
+void DailyBounsData::Merging(Quillo::MergeRules& bag) {
+  bag.Whole(ProgressKey, RecordTimeKey).Most(RecordTimeKey).Most(LevelGameKey);
+}
+
 DailyBounsData::DailyBounsData() {
   for (const int coins : {30, 50, 50, 100, 200, 300})
     m_AllRewardItemDatas_Coin.push_back(Engine::Make<DailyRewardItemData>(DailyRewardType::Gold, coins));

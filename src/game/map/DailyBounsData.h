@@ -9,6 +9,10 @@
 #include "engine/values/DateTime.h"
 #include "game/map/DailyRewardItemData.h"
 
+namespace Quillo {
+class MergeRules;
+}
+
 namespace Game {
 
 class DailyBounsData {
@@ -44,6 +48,8 @@ class DailyBounsData {
 
   Reward GetRandomReward();  // never a dress that she owns, nor the same one twice
   void RemoveDressRewardItem(const Reward& reward);
+
+  static void Merging(Quillo::MergeRules& bag);
 
  private:
   DailyBounsData();

@@ -21,6 +21,10 @@ CharacterProfileData& CharacterProfileData::Instance() {
   return instance;
 }
 
+void CharacterProfileData::Merging(Quillo::MergeRules& bag) {
+  bag.Sum(goldNumKey, FirstGold).Sum(closetworthNumKey).Sum(funsNumKey);
+}
+
 std::string CharacterProfileData::NickName() const { return SavedRecord()->GetOrSetString(nicknameKey, "Me"); }
 void CharacterProfileData::SetNickName(const std::string& name) { SavedRecord()->SetData(nicknameKey, name); }
 

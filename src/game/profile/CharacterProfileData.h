@@ -2,6 +2,10 @@
 
 #include <string>
 
+namespace Quillo {
+class MergeRules;
+}
+
 namespace Game {
 
 // What describes the player: her name, her gold and her fans. Each change is saved at once.
@@ -19,6 +23,8 @@ class CharacterProfileData {
   // Fans decide her place in the rank list, and go to the platform's leaderboard.
   int FunsNum() const;
   void SetFunsNum(int fans);
+
+  static void Merging(Quillo::MergeRules& bag);
 };
 
 }  // namespace Game

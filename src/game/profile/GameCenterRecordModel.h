@@ -24,6 +24,10 @@ struct GameCenterRecordData : Quillo::IStateData {
     fields("makeUpAchievementsList", makeUpAchievementsList)("winTimes", winTimes);
     fields("completeHairSclonTime", completeHairSclonTime);
   }
+  static void Merging(Quillo::MergeRules& members) {
+    members.Owned("nailFreakAchievementsList").Owned("shopAchievementsList").Owned("fashionDesignerAchievementsList");
+    members.Owned("makeUpAchievementsList").Sum("winTimes").Sum("completeHairSclonTime");
+  }
 };
 
 class GameCenterRecordModel : public Quillo::StateModel<GameCenterRecordData> {

@@ -1,5 +1,11 @@
 #include "game/record/GameRecordStateData.h"
 
+#include "activities/show/CovershootRecordData.h"
+#include "game/guide/GuideData.h"
+#include "game/map/DailyBounsData.h"
+#include "game/profile/CharacterProfileData.h"
+#include "game/shell/GameGlobalData.h"
+
 namespace Game {
 
 void GameRecordStateData::Fields(Engine::Archive& fields) {
@@ -15,6 +21,20 @@ void GameRecordStateData::Fields(Engine::Archive& fields) {
   fields("makeupAchievementsList", makeupAchievementsList)("danceMovesAchievementsList", danceMovesAchievementsList);
   fields("nailAchievementsList", nailAchievementsList)("leagueAchievementsList", leagueAchievementsList);
   fields("permissionRequestFlag", permissionRequestFlag);
+}
+
+void GameRecordStateData::Merging(Quillo::MergeRules& members) {
+  members.Sum("m_CurGlod", GameRecordStateData().m_CurGlod).Sum("m_CurFans");
+  for (const char* count : {"totalTime", "totalSessionNum", "durationTime", "scene_entry_count", "homeGiftOpened",
+                            "homeGiftUsed", "homeGiftRemoved"})
+    members.Sum(count);
+  for (const char* list : {"dressupAchievementsList", "makeupAchievementsList", "danceMovesAchievementsList",
+                           "nailAchievementsList", "leagueAchievementsList"})
+    members.Owned(list);
+  // The bag's keys are known to those who use them.
+  for (const auto rules : {CharacterProfileData::Merging, DailyBounsData::Merging, GuideData::Merging,
+                           CovershootRecordData::Merging, GameGlobalData::Merging})
+    members.Within("SaveStr", rules);
 }
 
 GameRecordStateData GameRecordStateData::Clone() const {

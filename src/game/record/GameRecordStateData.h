@@ -48,6 +48,7 @@ struct GameRecordStateData : Quillo::IStateData, Brisel::ZunaTempUnlocks {
   std::string ToString() const { return "GameRecordState: id=" + appVersion; }
   std::string ToLogString() const override { return ToString(); }
   void Fields(Engine::Archive& fields);
+  static void Merging(Quillo::MergeRules& members);
 };
 
 }  // namespace Game

@@ -215,6 +215,8 @@ void GameGlobalData::SetRecordEventTime(const std::string& time) {
   recordStateModel->SetData(RecordEventTimekey, time);
 }
 
+void GameGlobalData::Merging(Quillo::MergeRules& bag) { bag.Most(LastRecordTimekey).Most(RecordEventTimekey); }
+
 void GameGlobalData::RecordTime() { SetLastRecordTime(QbTool::RecordCurTime()); }
 
 bool GameGlobalData::ContestEventAvailable() const {

@@ -15,6 +15,10 @@ namespace Brisel {
 class ZunaDressStateModel;
 }
 
+namespace Quillo {
+class MergeRules;
+}
+
 namespace Game {
 
 enum class ZunaAudioID : std::int32_t;
@@ -109,6 +113,8 @@ class GameGlobalData : public Brisel::ZunaGlobalData {
   static Engine::DateTime StringConverToDateTime(const std::string& unixTime);
   // False for a moment that is still to come: the clock was set back.
   static bool CalculationTimeOverHours(const std::string& unixtime, double overHours);
+
+  static void Merging(Quillo::MergeRules& bag);
 
  private:
   using Scenes = std::vector<SceneID>;

@@ -22,6 +22,7 @@
 #include "game/map/NPCController.h"
 #include "game/map/SpriteAnimation.h"
 #include "game/map/SpriteAnimaton.h"
+#include "game/profile/GameCenterRecordModel.h"
 #include "game/profile/RankItemControl.h"
 #include "game/profile/RankPopupControl.h"
 #include "game/purse/GameButtonStateControl.h"
@@ -31,6 +32,7 @@
 #include "game/purse/GameGlodControl.h"
 #include "game/purse/GameRateUsPopup.h"
 #include "game/purse/NeedBuyGoldPopupView.h"
+#include "game/record/GameRecordStateData.h"
 #include "game/settings/GameAgeGateDragView.h"
 #include "game/settings/GameAgeGateManagerView.h"
 #include "game/settings/GameCenter.h"
@@ -91,6 +93,9 @@ void RegisterShell() {
   types.Add<Guidemove>("Game.Guidemove");
   types.Add<WayOutHint>("Game.WayOutHint");
   types.Add<ParticleAutoDestory>("Game.ParticleAutoDestory");
+
+  Quillo::MergeRules::Add<GameCenterRecordData>();
+  Quillo::MergeRules::Add<GameRecordStateData>();
 
   RegisterPlayLines();
 }

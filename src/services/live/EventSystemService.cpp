@@ -119,9 +119,7 @@ void EventSystemService::Ask(RequestType type, const char* name, const std::stri
 
 Ref<Engine::Promise<Ref<EventStateData>>> EventSystemService::RegisterToEvent(const std::string& eventID) {
   const auto promise = Engine::Make<Engine::Promise<Ref<EventStateData>>>();
-  const std::string player = playerInfoService->PlayerId();
-  const auto handle = [this, promise, player](RequestResult result, const std::string& response) {
-    if (player != playerInfoService->PlayerId()) return promise->Fail("Another player has taken over");
+  const auto handle = [this, promise](RequestResult result, const std::string& response) {
     if (result != RequestResult::Ok) {
       modelSyncService->HandleErrorResponse(result, response);
       return promise->Fail(response);

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/world/Ref.h"
+#include "sync/SyncUpdates.h"
+
+namespace Quillo {
+
+class IGameDB;
+class SentRecords;
+
+// Who plays here, and how another player takes over. The store notes down whose records it holds, in one change with
+// them; the preference "playerId", which all requests go by, follows it. Neither ever names somebody else than the
+// other one for longer than a moment, whenever the game is killed or a file is lost.
+class PlayerChange : public Engine::Shared {
+ public:
+  PlayerChange(const Engine::Ref<IGameDB>& store, const Engine::Ref<SentRecords>& sent);
+
+  static constexpr const char* NewPlayer = "0";  // whom the server does not know yet
+  static std::string PlayerId();
+
+  void Compare();  // at the start
+
+  // The server names whom it lets in. False when that cannot be noted down.
+  bool Is(const std::string& playerId) const;
+  bool LetIn(const std::string& playerId, const std::string& token);
+
+  // The server does not know her any more: it gets everything anew, as another player's.
+  bool BeginAnew();
+
+  // Answers which records and tables begin anew. None as long as something of the one before has not been sent, or when
+  // the store keeps her: then she plays on.
+  bool HasUnsent();
+  std::optional<SyncUpdates> ChangeTo(const std::string& playerId);
+
+ private:
+  static void Show(const std::string& playerId);
+
+  Engine::Ref<IGameDB> store_;
+  Engine::Ref<SentRecords> sent_;
+};
+
+}  // namespace Quillo

@@ -1,0 +1,238 @@
+// What the server's answers bring into the store, and how another player takes over: two devices and what the server
+// knows, without a network in between.
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <memory>
+#include <random>
+#include <set>
+
+#include "Rooms.h"
+#include "characters/dress/ZunaDressStateModel.h"
+#include "data/models/LevelStateModel.h"
+#include "engine/device/Preferences.h"
+#include "engine/world/RunState.h"
+#include "framework/ads/AdSignals.h"
+#include "game/record/GameRecordStateModel.h"
+#include "server/Players.h"
+#include "sync/PlayerChange.h"
+#include "sync/SentRecords.h"
+#include "sync/SyncAnswer.h"
+#include "sync/SyncInfo.h"
+#include "sync/SyncedStore.h"
+#include "tests/data/TestGame.h"
+
+using namespace Quillo;
+
+namespace {
+
+constexpr const char* Gold = "Character_goldNum";
+constexpr const char* Zuna = "zuna|Zuna";
+constexpr int FirstGold = 600;
+
+// One run of the game on one device.
+struct Launch : TestGame {
+  explicit Launch(Server::Players& server) : server(server) {
+    context.BindShared<Brisel::ZunaStoreUpdateStateSignal, Game::GameRecordStateModel, Brisel::ZunaDressStateModel>();
+    record = Get<Game::GameRecordStateModel>();
+    dress = Get<Brisel::ZunaDressStateModel>();
+    player.Compare();
+  }
+
+  int GetGold() { return record->GetOrSetInt(Gold, FirstGold); }
+  void Earn(int gold) { record->SetData(Gold, GetGold() + gold); }
+
+  SyncAnswer Ask(const std::string& method, const std::vector<std::string>& path, const std::string& body = "") {
+    const Server::Question question{method,
+                                    path,
+                                    {{"playerId", PlayerChange::PlayerId()},
+                                     {"lastStateUpdate", store->LoadSyncInfo(SyncInfo::LastStateUpdate)},
+                                     {"lastSharedUpdate", store->LoadSyncInfo(SyncInfo::LastSharedStateUpdate)}},
+                                    store->LoadSyncInfo(SyncInfo::Token),
+                                    body};
+    return SyncAnswer::Read(server.Ask(question).text).value_or(SyncAnswer());
+  }
+  void Tell(const SyncedStore::News& news) {
+    if (!news.shared.empty()) Get<SyncSharedStateSignal>()->Dispatch(news.shared);
+    if (!news.states.empty()) Get<SyncStatesSignal>()->Dispatch(news.states);
+  }
+  void Connect() {
+    const SyncAnswer login = Ask("POST", {"players", "login"});
+    ASSERT_TRUE(player.Is(*login.playerId) && player.LetIn(*login.playerId, *login.token));
+    const auto news = synced.Take(Ask("GET", {"players", *login.playerId}));
+    ASSERT_TRUE(news);
+    Tell(*news);
+  }
+  enum class Fate { Arrives, AnswerIsLost, IsLost };
+  void Upload(Fate fate = Fate::Arrives) {
+    const auto body = synced.BeginUpload();
+    ASSERT_TRUE(body);
+    if (fate != Fate::IsLost) {
+      const SyncAnswer answer = Ask("POST", {"players", PlayerChange::PlayerId()}, *body);
+      if (fate == Fate::Arrives) return Tell(synced.Arrived(answer));
+    }
+    synced.GiveUpUpload();
+  }
+  void Meet() {
+    Connect();
+    Upload();
+  }
+
+  Server::Players& server;
+  Engine::Ref<SentRecords> sent = Engine::Make<SentRecords>(store);
+  SyncedStore synced{store, sent, Engine::ConsoleLogger()};
+  PlayerChange player{store, sent};
+  Engine::Ref<Game::GameRecordStateModel> record;
+  Engine::Ref<Brisel::ZunaDressStateModel> dress;
+};
+
+class TwoDevices : public testing::Test {
+ protected:
+  TwoDevices() { StartRooms(); }
+  ~TwoDevices() override {
+    run = nullptr;
+    Engine::ResetRun();
+    Engine::SetWallClock(nullptr);
+  }
+
+  // The game on the other device ends at once, as when it is killed.
+  Launch& On(int device) {
+    run = nullptr;
+    Engine::ResetRun();
+    Engine::SetWallClock([] { return Engine::DateTime::FromUnixSeconds(now).ToLocal(); });
+    Engine::TheDevice().dataFolder = files.folder + "/device" + std::to_string(device);
+    std::filesystem::create_directories(Engine::TheDevice().dataFolder);
+    if (device > 0 && PlayerChange::PlayerId() == "0") Engine::Preferences::SetText("playerId", "1");
+    run = std::make_unique<Launch>(server);
+    return *run;
+  }
+
+  Lines silence;
+  TestStore files;
+  static inline std::int64_t now = 1'780'000'000;
+  int logins = 0;
+  Server::Players server{files.folder + "/players.db", [] { return ++now; },
+                         [this] { return "token" + std::to_string(++logins); }};
+  std::unique_ptr<Launch> run;
+};
+
+// One buys while it has no connection, the other one earns; an upload may arrive without its answer.
+TEST_F(TwoDevices, WhatBothHaveEarnedAndBoughtAddsUp) {
+  for (const Launch::Fate fate : {Launch::Fate::Arrives, Launch::Fate::AnswerIsLost, Launch::Fate::IsLost}) {
+    SCOPED_TRACE(static_cast<int>(fate));
+    Launch& one = On(0);
+    one.Meet();
+    const int begun = one.GetGold();
+    const std::string dress = "dress" + std::to_string(now);
+    one.Earn(2000);
+    one.Upload(fate);
+    one.Earn(-300);
+    one.dress->PurchaseItem(dress);
+    Launch& two = On(1);
+    two.Meet();
+    two.Earn(50);
+    two.dress->PurchaseItem("gift" + dress);
+    two.Upload(Launch::Fate::AnswerIsLost);
+    two.Earn(7);
+    for (const int device : {0, 1, 0}) On(device).Meet();
+    for (const int device : {0, 1}) {
+      EXPECT_EQ(On(device).GetGold(), begun + 1757);
+      EXPECT_TRUE(run->dress->IsItemPurchased(dress));
+      EXPECT_TRUE(run->dress->IsItemPurchased("gift" + dress));
+    }
+  }
+}
+
+// Another VELVET_SEED plays another game.
+TEST_F(TwoDevices, ManyPlaysWithGapsInTheConnectionLoseNothing) {
+  const char* seed = std::getenv("VELVET_SEED");
+  std::mt19937 random(seed ? std::atoi(seed) : 1);
+  const auto upTo = [&](int most) { return static_cast<int>(random() % static_cast<unsigned>(most)); };
+  int gold = FirstGold, mayspend[] = {0, 0};
+  std::set<std::string> owned;
+  std::string outfit;
+  On(0).Meet();
+  On(1).Meet();
+  for (int play = 0; play < 60; ++play) {
+    const int device = upTo(2);
+    Launch& game = On(device);
+    const bool isConnected = upTo(3) > 0;
+    if (isConnected) game.Connect();
+    for (int step = upTo(4); step >= 0; --step) {
+      ++now;
+      const int earned = upTo(100), price = std::min(mayspend[device], upTo(150));
+      game.Earn(earned - price);
+      gold += earned - price;
+      mayspend[device] += earned - price;
+      const std::string item = "item" + std::to_string(now);
+      if (price > 0) game.dress->PurchaseItem(item), owned.insert(item);
+      game.dress->UpdateRoleDressItems(Zuna, {outfit = item});
+      if (isConnected && upTo(2) > 0) game.Upload(static_cast<Launch::Fate>(upTo(3)));
+    }
+  }
+  for (const int device : {0, 1, 0}) On(device).Meet();
+  for (const int device : {0, 1}) {
+    Launch& game = On(device);
+    EXPECT_EQ(game.GetGold(), gold);
+    const auto items = game.dress->GetState()->purchasedItemIds;
+    EXPECT_EQ(std::set<std::string>(items.begin(), items.end()), owned);
+    EXPECT_EQ(items.size(), owned.size());
+    EXPECT_EQ(game.dress->GetRoleDressItems(Zuna), std::vector{outfit});
+  }
+}
+
+TEST_F(TwoDevices, ADownloadDuringAnUploadKeepsWhatWasPlayed) {
+  On(0).Meet();
+  On(1).Meet();
+  Launch& game = On(0);
+  game.Connect();
+  LevelStateData level;
+  level.id = "3";
+  level.score = 90;
+  game.Get<LevelStateModel>()->Save(level);
+  game.Earn(50);
+  const auto hangs = game.synced.BeginUpload();
+  game.Connect();
+  EXPECT_EQ(game.GetGold(), FirstGold + 50);
+  game.Tell(game.synced.Arrived(game.Ask("POST", {"players", "1"}, *hangs)));
+  game.Earn(1);
+  game.Meet();
+  EXPECT_EQ(On(1).GetGold(), FirstGold);
+  run->Connect();
+  EXPECT_EQ(run->GetGold(), FirstGold + 51);
+  EXPECT_EQ(run->Get<LevelStateModel>()->GetLevel("3")->score, 90);
+}
+
+TEST_F(TwoDevices, AnotherPlayerGetsHerOwnAndNothingElse) {
+  On(0).Meet();
+  run->Earn(50);
+  EXPECT_TRUE(run->player.HasUnsent());
+  run->Upload();
+  EXPECT_FALSE(run->player.HasUnsent());
+  Engine::Preferences::SetInt("TeamScore", 42);
+  ASSERT_TRUE(run->player.ChangeTo("0"));
+  EXPECT_EQ(Engine::Preferences::GetInt("TeamScore"), 0);
+
+  // Whenever the small file is lost or older, the store knows whose records it holds.
+  for (const char* shown : {"0", "1", "7"}) {
+    Engine::Preferences::SetText("playerId", shown);
+    Engine::Preferences::Save();
+    On(0);
+    EXPECT_EQ(PlayerChange::PlayerId(), "0") << shown;
+  }
+  run->Meet();
+  EXPECT_EQ(PlayerChange::PlayerId(), "2");
+  EXPECT_EQ(run->GetGold(), FirstGold);
+  run->Earn(5);
+  EXPECT_FALSE(run->player.Is("1")) << "a server that takes her for somebody else";
+  run->Upload();
+
+  ASSERT_TRUE(run->player.ChangeTo("1"));
+  On(0);
+  run->GetGold();  // begins with the first gold before the server has told of hers
+  run->Meet();
+  EXPECT_EQ(run->GetGold(), FirstGold + 50);
+}
+
+}  // namespace
