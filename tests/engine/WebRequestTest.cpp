@@ -1,4 +1,7 @@
+#include <dlfcn.h>
 #include <gtest/gtest.h>
+#include <netdb.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <filesystem>
@@ -12,6 +15,13 @@
 #include "tests/engine/WebServer.h"
 
 using namespace Engine;
+
+// Every look-up of a host in this program comes through here. The name server of one host stays silent.
+extern "C" int getaddrinfo(const char* host, const char* service, const addrinfo* hints, addrinfo** found) {
+  if (host && std::string_view(host) == "silent.example") return sleep(3), EAI_AGAIN;
+  static const auto systems = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+  return systems(host, service, hints, found);
+}
 
 namespace {
 
@@ -120,6 +130,19 @@ TEST_F(WebRequestTest, EndsOnceWhenAbortedAndWithTheRun) {
   world_.Frame(1);
   ResetRun();
   EXPECT_FALSE(RequestsUnderWay());
+}
+
+TEST_F(WebRequestTest, ASilentNameServerHoldsUpNeitherFramesNorTheEnd) {
+  using Clock = std::chrono::steady_clock;
+  const Clock::time_point begin = Clock::now();
+  SetRequestLimits({.connectMs = 50});
+  const Ref<WebRequest> request = WebRequest::Send({.address = "http://silent.example/"});
+  Finish();
+  EXPECT_EQ(request->Error(), "Timeout was reached");
+  WebRequest::Send({.address = "http://silent.example/"});
+  world_.Frame(1);
+  ResetRun();
+  EXPECT_LT(Clock::now() - begin, std::chrono::seconds(2));
 }
 
 TEST_F(WebRequestTest, ReadsFilesApart) {

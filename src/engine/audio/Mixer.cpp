@@ -92,7 +92,7 @@ void Mixer::Mix(float* samples, int count) {
 }
 
 Mixer& TheMixer() {
-  static Mixer mixer;
+  static Mixer& mixer = *new Mixer;  // stays: the device's thread may still mix while the program ends
   return mixer;
 }
 

@@ -151,6 +151,7 @@ class WebClient {
     set(CURLOPT_FOLLOWLOCATION, long{transfer.letter.followRedirects});
     set(CURLOPT_MAXREDIRS, 10L);
     set(CURLOPT_CONNECTTIMEOUT_MS, long{limits.connectMs});
+    set(CURLOPT_QUICK_EXIT, 1L);  // else its end waits for a name server that may never answer
     if (!detour.empty()) set(CURLOPT_CONNECT_TO, transfer.detour = curl_slist_append(nullptr, detour.c_str()));
     if (const std::optional<std::string>& body = transfer.letter.body) {
       set(CURLOPT_POST, 1L);
