@@ -38,18 +38,9 @@ def grade_stars(lit):
     return group(grade(0, 50, lit, '', WHITE, '#C2245C' if lit else '#7A6676'), 0, 0)
 
 
-def lesson_picture(n):
-    """What to do with the ring: wait, tap, tap both. 276 x 258."""
-    night = rect(-138, -129, 276, 258, grad('#6B4A9E', '#C0588F'))
-    finger = lambda x, y, size: group(icon('hand', size * .1, size * .34, size), x, y, 1, -18)
-    if n == 1:
-        body = ''.join(circle(0, 0, r, 'none', stroke='#FFFFFF', stroke_width=7, opacity=o) for r, o in ((124, '.22'), (106, '.45'))) + group(dance_button('fan', 0, 0, 'velvet', .98), 0, 0, .86)
-    elif n == 2:
-        body = group(dance_button('fan', 0, 0, 'velvet', .62), 0, 20, .86) + group(grade(0, 0, 3, '', WHITE, '#C2245C'), 0, -40, .78) + finger(12, 44, 100)
-    else:
-        beam = line('M-66 -56L62 42', '#FFFFFF', 22, opacity='.28') + line('M-66 -56L62 42', '#FFE08F', 10) + line('M-66 -56L62 42', '#FFFFFF', 4)
-        body = beam + group(dance_button('coin', 0, 0, 'honey', .62), -70, -58, .62) + group(dance_button('coin', 0, 0, 'honey', .62), 62, 44, .62) + finger(-58, -38, 84) + finger(74, 64, 84)
-    return inside(rect(-138, -129, 276, 300, '#000', 26), night + body)
+def lesson():
+    """The evening behind a lesson of the dance, 276 x 258; the game lets ring, hand and stars move on it."""
+    return inside(rect(-138, -129, 276, 300, '#000', 26), rect(-138, -129, 276, 258, grad('#6B4A9E', '#C0588F')))
 
 
 def visited(been):

@@ -155,7 +155,7 @@ def drawing(kind, words):
     if kind == 'vote_card':
         return centred(140, 170, shows.vote_card(words[0]))
     if kind == 'lesson':
-        return centred(276, 258, shows.lesson_picture(int(words[0])))
+        return centred(276, 258, shows.lesson())
     if kind == 'visited':
         return centred(64, 66, shows.visited(words[0] == 'yes'))
     if kind == 'gift':  # the lid lifts from frame to frame
