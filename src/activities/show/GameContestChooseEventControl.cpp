@@ -70,7 +70,6 @@ void GameContestChooseEventControl::ShowChooseEvent() {
     return;
   }
   GlobalData->SetBackToSceneID(ZunaSceneID::None);
-  m_Title->SetActive(false);  // the cards stand higher now, and the popup has a ribbon of its own
   ShowSelectScene();
   QbFlurry::LogEvent("Contest_GetReady_Return");
 }
@@ -94,6 +93,7 @@ void GameContestChooseEventControl::Init() {
 
 Engine::Routine GameContestChooseEventControl::ShowEventAction() {
   TouchLock lock;
+  m_Title->SetActive(true);
   for (const Card& card : m_EventItems) Brisel::QbPosition::SetLocal_Y(&card->GetTransform(), Above);
   for (std::size_t i = 0; i < m_EventItems.size(); ++i) {
     QbAction::MoveLocalY(&m_EventItems[i]->Object(), m_ItemPoY, 0.4f, Ease::OutBack);

@@ -43,6 +43,7 @@ void CoverShootStartPopup::RemoveListeners() {
 
 void CoverShootStartPopup::WhenCreated() {
   GameView::WhenCreated();
+  m_Before->SetActive(false);
   m_Talk->GetTransform().SetLocalScale({});
   QbPosition::SetLocal_X(&m_Bottom->GetTransform(), -100);
   m_ButtonArray = GetAllBelow<CSStartItem>();
@@ -114,7 +115,7 @@ Routine CoverShootStartPopup::Close() {
 
 void CoverShootStartPopup::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
-  fields("m_Talk", m_Talk)("m_Bottom", m_Bottom)("allItems", allItems);
+  fields("m_Before", m_Before)("m_Talk", m_Talk)("m_Bottom", m_Bottom)("allItems", allItems);
 }
 
 }  // namespace Game

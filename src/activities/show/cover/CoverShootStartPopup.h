@@ -34,6 +34,7 @@ class CoverShootStartPopup : public Quillo::GameView {
 
   Engine::Ref<CSStartSelectedSingal> m_SelectedSingal;
   Engine::Ref<GameGlobalData> GlobalData;
+  Engine::Ref<Engine::GameObject> m_Before;  // its backdrop, while it is not there yet
   Engine::Ref<Engine::GameObject> m_Talk, m_Bottom;
   std::vector<Card> m_ButtonArray;  // from left to right
   std::vector<Card> allItems;       // by their covers
