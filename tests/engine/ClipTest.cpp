@@ -182,6 +182,38 @@ TEST_F(ClipTest, TheAnimatorFollowsItsController) {
   EXPECT_FALSE(LoadResource<AnimatorController>("wrong"));
 }
 
+TEST_F(ClipTest, AWalkIsSeenAsFarAsItGoesAndATurnOnTheSpotTakesSteps) {
+  const auto foot = GameObject::Create("Foot", &object->GetTransform());
+  const auto pose = [&](const std::string& name, const std::string& place) {
+    Write(name + ".anim", "Foot: { position: { 0: " + place + ", 1: " + place + " } }");
+  };
+  pose("walk", "[1, 0, 0]");
+  pose("stand", "[0, 0, 0]");
+  pose("left", "[0, 1, 0]");
+  pose("right", "[0, 0, 1]");
+  Write("girl.controller",
+        "states:\n"
+        "  walk: { clip: walk, loop: true, pace: 2, rests: stand, turns: [left, right] }\n"
+        "  stand: { clip: stand, loop: true }\n"
+        "  left: { clip: left }\n"
+        "  right: { clip: right }\n");
+  object->Add<Animator>()->SetController(LoadResource<AnimatorController>("girl"));
+  const struct {
+    float speed, turn;  // in a second
+    Vector3 seen;
+  } cases[] = {{0, 0, {0, 0, 0}},  {2, 0, {1, 0, 0}}, {1, 0, {0.5f, 0, 0}}, {5, 90, {1, 0, 0}},
+               {0, 90, {0, 0, 1}}, {0, 0, {0, 0, 0}}, {0, -90, {0, 1, 0}}};
+  for (const auto& each : cases) {
+    for (int i = 0; i < 15; ++i) {
+      Transform& place = object->GetTransform();
+      place.SetLocalPosition(place.LocalPosition() + Vector3(0, 0, each.speed / 30));
+      place.SetLocalAngles({0, place.LocalAngles().y + each.turn / 30, 0});
+      Frames(1);
+    }
+    EXPECT_NEAR(Distance(foot->GetTransform().LocalPosition(), each.seen), 0, 0.02f) << each.speed << " " << each.turn;
+  }
+}
+
 TEST_F(ClipTest, EveryControllerFindsItsClips) {
   const std::string content = "content/resources/";
   Resources::SetFolders({content});

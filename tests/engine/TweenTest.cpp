@@ -159,6 +159,12 @@ TEST_F(TweenTest, PassesAPathAtAnEvenSpeedAndFacesIt) {
   Frames(9);
   EXPECT_EQ(Place(), Vector3(6, 0, 2));
   EXPECT_THROW(Tween::MoveAlong(object, {{1, 2, 3}}, 1), std::invalid_argument);
+
+  Tween::MoveAlong(object, {{6, 0, 2}, {0, 0, 2}, {6, 0, 2}, {0, 0, 2}}, 1).FacePath(0.4f);  // back where it came from
+  Frames(6);
+  EXPECT_NEAR(std::abs(std::remainder(object->GetTransform().Angles().y - 90, 360.f)), 90, 45);  // on its way
+  Frames(7);
+  EXPECT_NEAR(object->GetTransform().Angles().y, 270, 0.01f);
 }
 
 TEST(EaseTest, CurvesMeetTheirEnds) {

@@ -2,6 +2,8 @@
 
 #include "engine/device/Console.h"
 #include "engine/motion/Room.h"
+#include "engine/motion/WalkState.h"
+#include "engine/world/Transform.h"
 
 namespace Engine {
 
@@ -15,6 +17,12 @@ void Animator::SetController(const Ref<AnimatorController>& controller) {
   if (controller_ && IsActiveAndEnabled()) Play(controller_->defaultState);
 }
 
+Ref<ClipState> Animator::NewState(const AnimatorController::State& state) {
+  if (state.pace > 0) return Make<WalkState>(state, &GetTransform());
+  const auto own = state.by.find(who);
+  return Make<ClipState>(state.name, own == state.by.end() ? state.clip : own->second);
+}
+
 Ref<ClipState> Animator::Enter(const std::string& name, float seconds) {
   const AnimatorController::State* state = controller_ ? controller_->Find(name) : nullptr;
   if (!state) {
@@ -23,9 +31,9 @@ Ref<ClipState> Animator::Enter(const std::string& name, float seconds) {
   }
   states_.resize(controller_->states.size());
   Ref<ClipState>& entered = states_[static_cast<std::size_t>(state - controller_->states.data())];
-  if (!entered || mix_.Holds(entered)) entered = Make<ClipState>(name, state->clip);  // fades over its own end
+  if (!entered || mix_.Holds(entered) || state->pace > 0) entered = NewState(*state);  // fades over its own end
   entered->wrapMode = state->loop ? WrapMode::Loop : WrapMode::ClampForever;
-  entered->SetTime(seconds);
+  entered->SetTime(seconds - late);
   state_ = name;
   return playing_ = entered;
 }
@@ -41,7 +49,12 @@ void Animator::PlayAt(const std::string& name, float seconds) {
 }
 
 void Animator::CrossFade(const std::string& name, float part) {
-  if (const Ref<ClipState> state = Enter(name, 0)) mix_.FadeIn(state, state->Length() * part);
+  const AnimatorController::State* state = controller_ ? controller_->Find(name) : nullptr;
+  FadeTo(name, state ? state->length * part : 0);
+}
+
+void Animator::FadeTo(const std::string& name, float seconds) {
+  if (const Ref<ClipState> state = Enter(name, 0)) mix_.FadeIn(state, seconds);
 }
 
 void Animator::SetTrigger(const std::string& name) { triggers_.insert(name); }
@@ -65,6 +78,7 @@ void Animator::WhenDisabled() {
 void Animator::Step(float seconds) {
   if (!triggers_.empty()) FollowTriggers();
   mix_.Step(Object(), seconds * speed);
+  if (afterPose) afterPose(seconds);
 }
 
 void Animator::Fields(Archive& fields) {

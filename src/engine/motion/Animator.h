@@ -2,6 +2,7 @@
 
 // Moves a girl or a popup from state to state, one clip each, as its controller says. It goes on off screen.
 
+#include <functional>
 #include <set>
 
 #include "engine/motion/AnimatorController.h"
@@ -20,6 +21,7 @@ class Animator final : public Component {
   void Play(const std::string& state, float part = 0);
   void PlayAt(const std::string& state, float seconds);
   void CrossFade(const std::string& state, float part = 0.1f);  // over that part of the new state's length
+  void FadeTo(const std::string& state, float seconds);         // the same from its start, over a time
 
   // Puts the object into its present pose at once.
   void Apply() { mix_.Apply(Object()); }
@@ -32,7 +34,10 @@ class Animator final : public Component {
   void ResetTrigger(const std::string& name) { triggers_.erase(name); }
 
   float speed = 1;
-  bool ignoreTimeScale = false;  // moves also while the game is paused
+  bool ignoreTimeScale = false;                  // moves also while the game is paused
+  float late = 0;                                // seconds by which its states begin late: no crowd moves as one
+  std::string who;                               // where a state has several manners, she shows hers
+  std::function<void(float seconds)> afterPose;  // has the last word on each new pose
 
   void WhenEnabled() override;
   void WhenDisabled() override;
@@ -42,6 +47,7 @@ class Animator final : public Component {
 
  private:
   Ref<ClipState> Enter(const std::string& state, float seconds);
+  Ref<ClipState> NewState(const AnimatorController::State& state);
   void FollowTriggers();
 
   Ref<AnimatorController> controller_;

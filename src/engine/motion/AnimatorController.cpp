@@ -26,12 +26,31 @@ AnimatorController::State ReadState(const std::string& name, const YAML::Node& n
     state.clip = FindInModel(model.as<std::string>(), clip.empty() ? name : clip);
   else if (!clip.empty())
     state.clip = LoadResource<AnimationClip>(clip);
-  if (!state.clip && (node["model"] || !clip.empty()))
-    LogError(Place(node) + "the clip of the state \"" + name + "\" is missing");
+  for (const auto& line : node["by"])
+    state.by[line.first.as<std::string>()] = FindInModel(line.second.as<std::string>(), clip.empty() ? name : clip);
+  if ((!state.clip && (node["model"] || !clip.empty())) ||
+      std::ranges::any_of(state.by, [](auto& own) { return !own.second; }))
+    LogError(Place(node) + "a clip of the state \"" + name + "\" is missing");
   state.length = node["length"].as<float>(state.clip ? state.clip->length : 0);
   state.loop = node["loop"].as<bool>(state.clip && state.clip->wrapMode == WrapMode::Loop);
   for (const auto& line : node["on"]) state.on[line.first.as<std::string>()] = line.second.as<std::string>();
   return state;
+}
+
+// What a walk shows on the spot are other states of the same file.
+void ReadWalk(const YAML::Node& node, const AnimatorController& controller, AnimatorController::State& walk) {
+  if (!node.IsMap() || !node["pace"]) return;
+  const auto clip = [&](const YAML::Node& name) {
+    const AnimatorController::State* state = controller.Find(name.as<std::string>());
+    if (!state) throw std::runtime_error(Place(name) + "there is no state \"" + name.as<std::string>() + "\"");
+    return state->clip;
+  };
+  walk.pace = node["pace"].as<float>();
+  walk.rests = clip(node["rests"]);
+  if (const YAML::Node turns = node["turns"]) {
+    walk.turnsLeft = clip(turns[0]);
+    walk.turnsRight = clip(turns[1]);
+  }
 }
 
 }  // namespace
@@ -47,6 +66,7 @@ Ref<Shared> ReadAnimatorController(const std::string& file, const std::string&) 
   for (const auto& line : node["states"])
     controller->states.push_back(ReadState(line.first.as<std::string>(), line.second));
   if (controller->states.empty()) throw std::runtime_error("a controller needs at least one state");
+  for (AnimatorController::State& state : controller->states) ReadWalk(node["states"][state.name], *controller, state);
   controller->defaultState = node["default"].as<std::string>(controller->states.front().name);
 
   const auto check = [&](const std::string& name) {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/motion/Ease.h"
+
 namespace Engine {
 
 void ClipMix::Play(const Ref<ClipState>& state) {
@@ -35,7 +37,7 @@ bool ClipMix::Holds(const Ref<ClipState>& state) const {
 }
 
 void ClipMix::Apply(GameObject& top) {
-  for (Playing& each : playing_) each.state->Apply(top, each.weight);
+  for (Playing& each : playing_) each.state->Apply(top, Curve(Ease::InOutSine, each.weight));
 }
 
 void ClipMix::Step(GameObject& top, float seconds) {

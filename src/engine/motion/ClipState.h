@@ -11,7 +11,7 @@ namespace Engine {
 
 class CanvasGroup;
 
-class ClipState final : public Shared {
+class ClipState : public Shared {
  public:
   ClipState(std::string name, Ref<AnimationClip> clip);
 
@@ -29,10 +29,10 @@ class ClipState final : public Shared {
 
   // For the players that run it.
   void Begin();  // at its first moment, unless a time was set since it ended
-  void Advance(float seconds);
-  void Apply(GameObject& top, float weight = 1);  // the pose, mixed into what is there
-  void CallEvents(GameObject& top);               // those that the last advance came by, each once
-  bool Ended() const;                             // has done all it does by itself
+  virtual void Advance(float seconds);
+  virtual void Apply(GameObject& top, float weight = 1);  // the pose, mixed into what is there
+  void CallEvents(GameObject& top);                       // those that the last advance came by, each once
+  bool Ended() const;                                     // has done all it does by itself
   void End() { timeSet_ = false; }
 
  private:

@@ -48,6 +48,8 @@ struct Running {
   bool pingPong = false;
   bool back = false;
   bool facePath = false;
+  Ticks turnTime = 0;  // until it faces its path
+  Quaternion facing;   // as it began
   BezierPath path;
   std::function<void(float)> each;
   std::function<void()> then;
@@ -59,7 +61,7 @@ struct Running {
   bool Turns() const { return kind == Kind::Angles || kind == Kind::LocalAngles; }
   Quaternion Rotation() const {
     const Transform& place = object->GetTransform();
-    return kind == Kind::Angles ? place.Rotation() : place.LocalRotation();
+    return kind == Kind::Angles || kind == Kind::Path ? place.Rotation() : place.LocalRotation();
   }
 
   Vector4 Read() const {
@@ -116,6 +118,7 @@ struct Running {
   void Begin() {
     begun = true;
     from = last = Read();
+    facing = Rotation();
   }
 
   // What the parts that this tween leaves alone are now. Angles read back from a rotation may be others than were
@@ -143,7 +146,9 @@ struct Running {
     if (!facePath) return;
     const Vector3 heading = path.Heading(way);
     if (heading == Vector3()) return;
-    const Quaternion turn = Quaternion::Look(back ? -heading : heading);
+    Quaternion turn = Quaternion::Look(back ? -heading : heading);
+    if (const Span turning{span.start, turnTime}; !turning.Over(Now()))
+      turn = Quaternion::Slerp(facing, turn, Curve(Engine::Ease::InOutSine, turning.Part(Now())));
     local ? place.SetLocalRotation(turn) : place.SetRotation(turn);
   }
 
@@ -355,8 +360,11 @@ Tween& Tween::Unscaled(bool unscaled) {
   return *this;
 }
 
-Tween& Tween::FacePath() {
-  if (Running* tween = all.Find(id_)) tween->facePath = true;
+Tween& Tween::FacePath(float turnTime) {
+  if (Running* tween = all.Find(id_)) {
+    tween->facePath = true;
+    tween->turnTime = ToTicks(turnTime);
+  }
   return *this;
 }
 

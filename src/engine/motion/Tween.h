@@ -75,7 +75,7 @@ class Tween {
   Tween& Loop(int times = -1);       // starts over; -1 is without end
   Tween& PingPong(int rounds = -1);  // there and back
   Tween& Unscaled(bool unscaled = true);
-  Tween& FacePath();  // looks where its path goes
+  Tween& FacePath(float turnTime = 0);  // looks where its path goes, once it has turned there
   Tween& Then(std::function<void()> completion);
 
   // Unlike any other of the run, above 0 and below the largest int; -1 when it is empty.
