@@ -26,6 +26,8 @@ void GameContestData::SetUp() {
   CA_Contest_Crown2 = Once("photo_crown2", ZunaAudioID::player_Photo_crown2);
   CA_Contest_Fall01 = Once("walk_fall01");
   CA_Contest_Fall02 = Once("walk_fall02");
+  CA_Contest_Fall01_Right = Once("walk_fall01_right");
+  CA_Contest_Fall02_Right = Once("walk_fall02_right");
 }
 
 }  // namespace Game

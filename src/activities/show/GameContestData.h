@@ -39,7 +39,8 @@ class GameContestData : public Engine::Shared {
   Entry CA_Contest_Player02_Pos01, CA_Contest_Player02_Pos02;
   Entry CA_Contest_Player03_Pos01, CA_Contest_Player03_Pos02;
   Entry CA_Contest_Glad, CA_Contest_Crown, CA_Contest_Crown2;
-  Entry CA_Contest_Fall01, CA_Contest_Fall02;
+  Entry CA_Contest_Fall01, CA_Contest_Fall02;  // from the left foot
+  Entry CA_Contest_Fall01_Right, CA_Contest_Fall02_Right;
 
   float LeftCharacterScore = ThirdScoreHeight;
   float RightCharacterScore = SecondScoreHeight;

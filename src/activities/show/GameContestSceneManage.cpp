@@ -50,8 +50,9 @@ using Engine::Vector3;
 
 namespace {
 
-constexpr float RunwayEnd = 6, WalkTime = 8;
+constexpr float RunwayEnd = 6, WalkTime = 8, TurnTime = 0.5f;
 constexpr float Lens = 50;  // for the vote and the parade
+constexpr float Late[] = {0.14f, 0.05f, 0.23f};
 
 }  // namespace
 
@@ -109,6 +110,8 @@ void GameContestSceneManage::initCharacter() {
       role->Object().SetActive(false);
       role->Animation()->SetCrossEnable(true);
     }
+    m_CharacterA[i]->Animation()->animator()->late = Late[i];  // nobody marches in step with her rivals
+    m_CharacterB[i]->Animation()->animator()->late = Late[i] + 0.17f;
   }
 }
 
@@ -295,12 +298,19 @@ void GameContestSceneManage::OnFansAdd(int fans) {
   if (fans > 0) FansControl->AddFans(fans);
 }
 
+// It happens at the next step, from whichever foot.
 Routine GameContestSceneManage::PlayFallAni() {
   const int first = Engine::Random::Shared().Range(0, static_cast<int>(m_Roles.size()));
+  const auto& leader = m_Roles.front()->Animation();
+  const float step = leader->GetAnimatinClipLength(ContestData->CA_Contest_Walk) / 2;
+  const float steps = leader->animator()->StateTime() / step, next = std::ceil(steps);
+  co_await Seconds((next - steps) * step);
+  const bool right = std::fmod(next, 2.f) != 0;
+  const auto& stumbles = right ? ContestData->CA_Contest_Fall01_Right : ContestData->CA_Contest_Fall01;
+  const auto& looks = right ? ContestData->CA_Contest_Fall02_Right : ContestData->CA_Contest_Fall02;
   for (std::size_t i = 0; i < m_Roles.size(); ++i)
-    m_Roles[i]->Animation()->Play(static_cast<int>(i) == first ? ContestData->CA_Contest_Fall01
-                                                               : ContestData->CA_Contest_Fall02);
-  co_await Seconds(m_Roles.front()->Animation()->GetAnimatinClipLength(ContestData->CA_Contest_Fall01));
+    m_Roles[i]->Animation()->Play(static_cast<int>(i) == first ? stumbles : looks);
+  co_await Seconds(leader->GetAnimatinClipLength(stumbles));
   PlayAll(m_Roles, ContestData->CA_Contest_Walk);
 }
 
@@ -433,7 +443,8 @@ float GameContestSceneManage::getPathLength(const Path& pPath) {
 }
 
 void GameContestSceneManage::RoleWalk(const Role& roleControl, const Path& path) {
-  Engine::Tween::MoveAlong(roleControl, path, getPathLength(path) / Speed).FacePath().Then([this, roleControl] {
+  const float time = getPathLength(path) / Speed;
+  Engine::Tween::MoveAlong(roleControl, path, time).FacePath(TurnTime).Then([this, roleControl] {
     roleControl->Animation()->Play(ContestData->CA_Contest_Standby);
   });
 }
