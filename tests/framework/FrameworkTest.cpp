@@ -299,17 +299,18 @@ TEST_F(Framework, GirlsWhoPoseInTheSameMomentCallOutOneByOne) {
     girls.back()->SetAnimationData(pose);
   }
   std::vector<int> callers;
-  for (int round = 0; round < 3; ++round) {
-    for (const auto& girl : girls) girl->SwitchAnimation();
-    for (int number = 1; number <= 3; ++number) {
-      const auto voice = girls[static_cast<std::size_t>(number - 1)]->Get<Engine::AudioSource>();
-      if (voice && voice->IsPlaying()) callers.push_back(number);
-    }
-    for (const auto& girl : girls) girl->StopSound();
-    Frames(1);
-  }
-  std::ranges::sort(callers);
+  std::vector<float> times;
+  for (int number = 1; number <= 3; ++number)
+    girls[static_cast<std::size_t>(number - 1)]->m_OnPlayAnimation = [&, number](const auto&) {
+      callers.push_back(number);
+      times.push_back(world->Time());
+    };
+  for (const auto& girl : girls) girl->SwitchAnimation();
+  Frames(150);
+  ASSERT_GE(callers.size(), 3u);
+  callers.resize(3);
   EXPECT_EQ(callers, (std::vector{1, 2, 3}));
+  for (std::size_t i = 1; i < times.size(); ++i) EXPECT_GT(times[i] - times[i - 1], 1);
 }
 
 TEST_F(Framework, EverySoundOfTheGameIsThere) {

@@ -1,5 +1,6 @@
 #include "framework/animation/QbCharacterAnimation.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "engine/device/Console.h"
@@ -26,25 +27,18 @@ struct PlayIsOver : Engine::Operation {
   Ref<Engine::StartedRoutine> play;
 };
 
-// Girls in a line pose in the same moment, and would call out over one another. One of them does, each in her turn.
-struct Calls {
-  Engine::Ticks when = -1;
-  int turn = 0;
-  int girls = 0;
-  ZunaAudio::Target caller;
-};
-Calls calls;
-const Engine::ResetsWithRun resets([] { calls = {}; });
+constexpr float Growth = 0.2f;  // seconds in which each pose grows out of the one before it, at least
 
-bool MayCall(const ZunaAudio::Target& girl) {
-  const Engine::Ticks now = Engine::TheWorld().GetClock().unscaled;
-  if (calls.when != now) {
-    calls = {now, calls.turn + 1, 1, girl};
-    return true;
-  }
-  if (calls.girls++ != calls.turn % 3) return false;
-  ZunaAudio::StopOnTarget(std::exchange(calls.caller, girl));
-  return true;
+// Girls in a line pose in the same moment, and would call out over one another. So each waits until the one before her
+// has spoken. Answers for how long.
+constexpr float Call = 1.3f;  // seconds
+float silence = 0;            // when the last one of them will have spoken
+const Engine::ResetsWithRun resets([] { silence = 0; });
+
+float WaitForSilence() {
+  const float now = Engine::TheWorld().Time(), wait = std::max(silence - now, 0.f);
+  silence = now + wait + Call;
+  return wait;
 }
 
 }  // namespace
@@ -112,9 +106,18 @@ void QbCharacterAnimation::Stop() {
 void QbCharacterAnimation::SwitchAnimation() {
   if (!Object().IsActive() || !m_AniData) return;
   const Entry next = m_AniData->GetNextAnimData();
-  const bool heard = !next || next->Audio.empty() || MayCall(&Object());
-  Play(next);
-  if (!heard) StopSound();
+  if (const float wait = next && !next->Audio.empty() ? WaitForSilence() : 0; wait > 0) {
+    Stop();
+    m_Playing = StartRoutine(PlayLater(next, wait));
+  } else {
+    Play(next);
+  }
+}
+
+Engine::Routine QbCharacterAnimation::PlayLater(Entry entry, float wait) {
+  co_await Engine::Seconds(wait);
+  m_Playing = nullptr;
+  Play(entry);
 }
 
 void QbCharacterAnimation::StopSound() { ZunaAudio::StopOnTarget(&Object()); }
@@ -149,10 +152,7 @@ Engine::Routine QbCharacterAnimation::PlayAnimation(Entry entry) {
     Engine::LogError("Animation lost : " + entry->AnimName);
     co_return;
   }
-  if (m_CrossEnable)
-    animator()->CrossFade(entry->AnimName);
-  else
-    animator()->Play(entry->AnimName);
+  animator()->FadeTo(entry->AnimName, std::max(m_CrossEnable ? clip->length * 0.1f : 0, Growth));
   PlayEntrySound(entry);
   co_await Engine::Seconds(clip->length);
   while (entry->mWrapMode == WrapMode::Loop) {

@@ -60,6 +60,7 @@ class QbCharacterAnimation : public Engine::Component {
   Engine::Ref<Engine::AnimationClip> FindClip(const std::string& name);
   void Begin(const Entry& entry);
   Engine::Routine PlayAnimation(Entry entry);
+  Engine::Routine PlayLater(Entry entry, float wait);
   void PlayEntrySound(const Entry& entry);
   void PlayQueue();
 
