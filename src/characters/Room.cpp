@@ -7,6 +7,8 @@
 #include "characters/dress/UnlimitedMeshEffect.h"
 #include "characters/dress/ZunaDressStateData.h"
 #include "characters/dress/ZunaRoleShadow.h"
+#include "characters/life/Blink.h"
+#include "characters/life/Sway.h"
 #include "characters/paint/Mirror.h"
 #include "characters/paint/ZunaRenderQueueSetter.h"
 #include "engine/values/Types.h"
@@ -15,11 +17,13 @@ namespace Brisel {
 
 void RegisterCharacters() {
   Engine::Types& types = Engine::AllTypes();
+  types.Add<Blink>("Brisel.Blink");
   types.Add<GameAssetPreInitSample>("Brisel.GameAssetPreInitSample");
   types.Add<GameTestSceneManage>("Brisel.GameTestSceneManage");
   types.Add<ResourceAsyncHelper>("Brisel.ResourceAsyncHelper");
   types.Add<GirlOnShow>("Brisel.GirlOnShow").Method("Wear", &GirlOnShow::Wear).Method("TakeOff", &GirlOnShow::TakeOff);
   types.Add<Mirror>("Brisel.Mirror");
+  types.Add<Sway>("Brisel.Sway");
   types.Add<ZunaRenderQueueSetter>("Brisel.ZunaRenderQueueSetter");
   types.Add<ZunaRoleShadow>("Brisel.ZunaRoleShadow");
   types.Add<ZunaSkinnedMeshEffect>("Brisel.ZunaSkinnedMeshEffect");

@@ -43,6 +43,7 @@ void ZunaRoleEntity::Init(const std::string& roleId) {
 
 void ZunaRoleEntity::InitBody(const std::string& roleId) {
   Body()->Init(assetControl->ConfigHolder()->GetRoleBodyHolder(roleId), Dress().As<IZunaRoleBodyProvider>());
+  if (const auto& animation = Animation()) animation->animator()->who = roleId;
   if (Dress()->DressHolder()->enableShadow) InitShadow();
   if (const GameObject* parent = Object().Parent())
     Object().Walk(Include::Inactive, [&](GameObject& below) {
