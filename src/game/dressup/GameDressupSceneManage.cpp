@@ -114,6 +114,16 @@ void GameDressupSceneManage::ShowCrossPromo(bool show) {
   if (CrossPromoBtn) CrossPromoBtn->SetActive(show && Engine::TheDevice().hasNetwork());
 }
 
+void GameDressupSceneManage::Answer(int index) {
+  const auto& animation = m_Roles[static_cast<std::size_t>(index)]->Animation();
+  const auto greeting = dressupData->GetGreeting(index);
+  if (animation->CurrAnimData() != greeting) animation->Play(greeting);
+}
+
+bool GameDressupSceneManage::Hears(int index) const {
+  return m_CurSceneStatus == GenericSceneStatus::Normal && m_Roles[static_cast<std::size_t>(index)] == m_CurRole;
+}
+
 void GameDressupSceneManage::OnGirlChosen(int index) { m_CameraControl->MoveCamera(index); }
 
 void GameDressupSceneManage::OnFinishMoveCamera(Role girl) {

@@ -34,6 +34,8 @@ class GameDressupSceneManage : public GameLineUpSceneBase {
   void initCharacter() override;
   void initUI() override;
   void PlayStart() override;
+  void Answer(int index) override;
+  bool Hears(int index) const override;  // on her turntable, too
   void OnGirlChosen(int index) override;
   void OnReturnToLineUp() override;
   void OnButtonClickWithButtonId(const Button& button, Brisel::ZunaUIButtonID buttonID) override;

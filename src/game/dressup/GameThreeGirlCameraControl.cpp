@@ -119,9 +119,9 @@ Routine GameThreeGirlCameraControl::BringBack() {
   co_await Seconds(Step);
 
   for (std::size_t i = 0; i < girls.size(); ++i) Tween::MoveLocal(girls[i], OriPos[i], Step).Ease(Ease::OutQuad);
+  Tween::RotateLocal(girls[static_cast<std::size_t>(m_Chosen)], CharOriRotation, Step);
   co_await Seconds(Step);
 
-  girls[static_cast<std::size_t>(m_Chosen)]->GetTransform().SetLocalAngles(CharOriRotation);
   sceneManage->View()->canDrag = true;
   m_NextButton->SetActive(true);
   ShowButtons(true);

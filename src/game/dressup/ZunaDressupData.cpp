@@ -96,6 +96,10 @@ ZunaDressupData::Animation ZunaDressupData::GetReaction(int girl, const std::str
   return isBelow ? bottom[girl] : nullptr;
 }
 
+ZunaDressupData::Animation ZunaDressupData::GetGreeting(int girl) const {
+  return std::array{CA_Dressup_01_Pose1, CA_Dressup_02_Pose1, CA_Dressup_03_Pose1}[static_cast<std::size_t>(girl)];
+}
+
 Brisel::GridInfo ZunaDressupData::GetGridInfo(const std::string& categoryId) {
   const bool isTall = categoryId == "dress" || categoryId == "bottom" || categoryId == "stockings";
   if (isTall) return {{0, 0, 15, 25}, {150, 180}, {8, 40}};

@@ -30,6 +30,8 @@ class ZunaDressupData : public Engine::Shared {
   // How a girl looks at what she puts on or takes off; none for what is no garment. Girls count from 0.
   Animation GetReaction(int girl, const std::string& categoryId) const;
 
+  Animation GetGreeting(int girl) const;
+
   // The girls in their usual order.
   Animation CA_Dressup_01_Standby, CA_Dressup_01_Pose1, CA_Dressup_01_Pose2;
   Animation CA_Dressup_01_Top, CA_Dressup_01_Bottom, CA_Dressup_Walk;

@@ -23,7 +23,8 @@ const CoverPageData& CoverPageData::Instance() {
   if (!instance)
     instance = {Engine::Make<Brisel::QbAnimationData>("com_standby", "", Engine::WrapMode::Once),
                 {ForAllGirls("photo_camera01", ZunaAudioID::player_Photo_camera01),
-                 ForAllGirls("photo_camera02", ZunaAudioID::player_Photo_camera02)}};
+                 ForAllGirls("photo_camera02", ZunaAudioID::player_Photo_camera02)},
+                ForAllGirls("photo_camera01", ZunaAudioID::player_Photo_camera01).front()};
   return *instance;
 }
 

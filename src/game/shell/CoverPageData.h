@@ -12,6 +12,7 @@ struct CoverPageData {
 
   Entry CA_CoverPage_Standby;
   std::array<std::array<Entry, 3>, 2> Poses;  // two sets, an entry for each girl
+  Entry Greeting;                             // for who taps her
 
   static const CoverPageData& Instance();
 };

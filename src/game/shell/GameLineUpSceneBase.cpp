@@ -29,8 +29,13 @@ void GameLineUpSceneBase::Wire(Engine::Injector& from) {
   from.Into(tapSignal);
 }
 
+void GameLineUpSceneBase::AddListeners() {
+  GameGenericSceneBase::AddListeners();
+  tapSignal->Add(this, &GameLineUpSceneBase::OnSceneTap);
+}
+
 void GameLineUpSceneBase::RemoveListeners() {
-  StopWaitingForChoice();
+  tapSignal->Remove(this, &GameLineUpSceneBase::OnSceneTap);
   GameGenericSceneBase::RemoveListeners();
 }
 
@@ -62,23 +67,22 @@ int GameLineUpSceneBase::GetTouchRole(Engine::Vector2 screenPosition) const {
   return -1;
 }
 
-void GameLineUpSceneBase::WaitForChoice() {
-  if (!std::exchange(m_Waits, true)) tapSignal->Add(this, &GameLineUpSceneBase::OnSceneTap);
-}
-void GameLineUpSceneBase::StopWaitingForChoice() {
-  if (std::exchange(m_Waits, false)) tapSignal->Remove(this, &GameLineUpSceneBase::OnSceneTap);
-}
-
 void GameLineUpSceneBase::OnSceneTap(Engine::TapGesture tap) {
   if (ZunaMainController::Instance->IsPointerOverUIObject(tap.position)) return;  // a button that lies over a girl
   const int index = GetTouchRole(tap.position);
-  if (index < 0) return;
+  if (index < 0 || (!m_Waits && !Hears(index))) return;
+  Answer(index);
+  if (!m_Waits) return;
   Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_01, false);
   Choose(index);
 }
 
+void GameLineUpSceneBase::Answer(int index) {
+  Brisel::ZunaAudio::PlayOnTarget(m_Girls[static_cast<std::size_t>(index)], "voice/player@face_nod", false);
+}
+
 void GameLineUpSceneBase::Choose(int index) {
-  StopWaitingForChoice();
+  m_Waits = false;
   HideTapHint();
   m_SelectedRoleList.insert(index);
   QbFlurry::LogEvent("Character_Selected_per_Scene_Entry",

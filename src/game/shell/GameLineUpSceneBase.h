@@ -15,6 +15,8 @@
 // Each of the two routines holds a `TouchLock`, sets the scene's status (Normal, SelectCharacter), and the second one
 // ends with `WaitForChoice` and `OfferInterstitial`.
 //
+// Whoever is tapped answers, also where nobody is to be chosen, as on the title.
+//
 // When the contest has sent her, the way out shows an arrow and leads back there.
 
 #include <set>
@@ -42,13 +44,16 @@ class GameLineUpSceneBase : public GameGenericSceneBase {
   int GetTouchRole(Engine::Vector2 screenPosition) const;  // none: -1
 
   // From now on a tap chooses, once.
-  void WaitForChoice();
-  void StopWaitingForChoice();
+  void WaitForChoice() { m_Waits = true; }
 
   // By her place in the line. `Choose` is what a tap does, for rooms that also have buttons with names.
   void Choose(int index);
   virtual void OnGirlChosen(int /*index*/) {}
   virtual void OnReturnToLineUp() {}  // the back button, or key, while a girl is busy here
+
+  // The answer to a tap: she has heard it. While nobody can be chosen, a room says who answers at all.
+  virtual void Answer(int index);
+  virtual bool Hears(int /*index*/) const { return false; }
 
   // A hand that taps one of the girls, by chance, until one is chosen: over that bone of hers.
   void ShowTapHint(const std::string& bone = "Bip001 Neck");
@@ -62,6 +67,7 @@ class GameLineUpSceneBase : public GameGenericSceneBase {
 
   void initUI() override;
   void cleanCharacter() override;
+  void AddListeners() override;
   void OnBackButtonClick() override;
   void OnButtonClickWithButtonId(const Button& button, Brisel::ZunaUIButtonID buttonID) override;
 
