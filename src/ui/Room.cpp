@@ -18,6 +18,7 @@
 #include "ui/modals/InnerPopUpOpenClose.h"
 #include "ui/modals/ModalityManager.h"
 #include "ui/modals/ModalsCanvas.h"
+#include "ui/modals/Veil.h"
 #include "ui/scenes/AssetPreloader.h"
 #include "ui/scenes/CameraMovementData.h"
 #include "ui/scenes/ResourcesLoader.h"
@@ -76,6 +77,7 @@ void RegisterModals(Engine::Types& types) {
       .Method("ClosePanel", &InnerPopUpOpenClose::ClosePanel);
   types.Add<ModalityManager>("Quillo.ModalityManager");
   types.Add<ModalsCanvas>("Quillo.ModalsCanvas");
+  types.Add<Veil>("Quillo.Veil");
 }
 
 void RegisterScenes(Engine::Types& types) {

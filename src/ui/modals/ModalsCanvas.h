@@ -6,7 +6,7 @@
 namespace Quillo {
 
 // Shows and hides the mask: a full-screen element, the first child of the canvas. It alone keeps taps from the scene's
-// buttons while a popup is open.
+// buttons while a popup is open. The canvas's own colour, a veil over the scene, comes and goes softly with it.
 class ModalsCanvas : public Engine::Component, public IModalsCanvas {
  public:
   void ShowMask() override;
@@ -19,6 +19,8 @@ class ModalsCanvas : public Engine::Component, public IModalsCanvas {
 
  private:
   void OnMaskClick(Engine::Ref<Engine::PointerEvent>) { MaskClickEvent.Raise(); }
+
+  void Darken(float alpha);
 
   Engine::Ref<Engine::GameObject> mask;
 };
