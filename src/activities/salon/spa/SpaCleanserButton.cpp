@@ -38,6 +38,7 @@ void SpaCleanserButton::OnButtonPress(bool press) {
 
 void SpaCleanserButton::StartWork() {
   SpaDragButton::StartWork();
+  if (iconImage) Tilt(iconImage, {0, 180, 70});
   Girl().HidePimpleGuide();
   m_finisehd = Data().IsCleaserFinished();
 }
@@ -87,6 +88,7 @@ void SpaCleanserButton::EndWork() {
   m_InPlaySound = false;
   Girl().DetailPaintKit()->PaintEnd();
   SpaDragButton::EndWork();
+  if (iconImage) Tilt(iconImage, {0, 180, 0});
   Girl().ShowBareGuide();
   if (m_category == SpaCategory::Mask) {
     m_MaskControl->CheckFaceFinished();
@@ -102,7 +104,7 @@ bool SpaCleanserButton::ClosesEyes() const { return m_category != SpaCategory::M
 
 void SpaCleanserButton::Fields(Engine::Archive& fields) {
   SpaDragButton::Fields(fields);
-  fields("brushMask", brushMask)("canvasMask", canvasMask);
+  fields("brushMask", brushMask)("canvasMask", canvasMask)("iconImage", iconImage);
 }
 
 }  // namespace Game

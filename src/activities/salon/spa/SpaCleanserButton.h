@@ -26,6 +26,7 @@ class SpaCleanserButton : public SpaDragButton {
 
   Engine::Ref<Engine::Texture> brushMask;
   Engine::Ref<Engine::Texture> canvasMask;
+  Engine::Ref<Engine::Transform> iconImage;   // lies back while it works
   Engine::Ref<SpaMaskControl> m_MaskControl;  // of the cream
   bool m_finisehd = false;
   bool m_InPlaySound = false;

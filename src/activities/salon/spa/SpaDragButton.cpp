@@ -7,6 +7,7 @@
 #include "activities/salon/spa/SpaData.h"
 #include "activities/salon/spa/SpaPlantControl.h"
 #include "activities/salon/spa/SpaSignals.h"
+#include "engine/motion/Tween.h"
 #include "engine/wiring/Injector.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/util/QbCollider.h"
@@ -25,6 +26,7 @@ void SpaDragButton::WhenStarted() {
   if (!m_Icon) return;
   m_IconParent = m_Icon->Parent();
   m_IconOriginPos = m_Icon->LocalPosition();
+  m_IconEulerAngles = m_Icon->LocalAngles();
 }
 
 SpaCharacterControl& SpaDragButton::Girl() { return *SpaData::Instance().m_CharacterControl; }
@@ -46,6 +48,7 @@ void SpaDragButton::OnQbDragStart(Engine::PointerData eventData) {
   ZunaUIDragButton::OnQbDragStart(eventData);
   m_Working.emplace();
   if (m_DragRoot) m_Icon->SetParent(m_DragRoot);
+  if (m_IconPos) Tilt(m_Icon, m_IconPos->LocalAngles());
   StartWork();
 }
 
@@ -75,6 +78,12 @@ void SpaDragButton::PutIconBack() {
   if (!m_DragRoot || !m_Icon) return;
   m_Icon->SetParent(m_IconParent);
   m_Icon->SetLocalPosition(m_IconOriginPos);
+  Tilt(m_Icon, m_IconEulerAngles);
+}
+
+// Its tip stays where it is.
+void SpaDragButton::Tilt(const Engine::Ref<Engine::Transform>& icon, const Engine::Vector3& angles) {
+  Engine::Tween::RotateLocal(icon, angles, 0.15f);
 }
 
 // It was taken away in the middle: her eyes open, and all is quiet.

@@ -46,6 +46,7 @@ class SpaDragButton : public Brisel::ZunaUIDragButton {
 
   static SpaCharacterControl& Girl();
   Engine::RayHit FaceHit() const;
+  static void Tilt(const Engine::Ref<Engine::Transform>& icon, const Engine::Vector3& angles);
   void PlayLoop(Game::ZunaAudioID sound);
   void StopLoop();
   void Finish(SpaCategory step);
@@ -60,9 +61,10 @@ class SpaDragButton : public Brisel::ZunaUIDragButton {
   Engine::Ref<SpaNextSignal> m_NextSingal;
   Engine::Ref<Engine::Transform> m_Icon;      // its place is the tip
   Engine::Ref<Engine::Transform> m_DragRoot;  // where the icon lies while it is dragged
-  Engine::Ref<Engine::Transform> m_IconPos;   // what it follows there
+  Engine::Ref<Engine::Transform> m_IconPos;   // what it follows there, and how it is held
   Engine::Ref<Engine::Transform> m_IconParent;
   Engine::Vector3 m_IconOriginPos;
+  Engine::Vector3 m_IconEulerAngles;
   std::optional<Brisel::TouchLock> m_Working;
 };
 
