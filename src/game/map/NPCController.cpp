@@ -4,6 +4,7 @@
 
 #include "characters/dress/ZunaAssetControl.h"
 #include "characters/dress/ZunaRoleControl.h"
+#include "engine/motion/Animator.h"
 #include "engine/values/Format.h"
 #include "engine/values/Random.h"
 #include "engine/wiring/Injector.h"
@@ -56,6 +57,7 @@ void NPCController::InitCharacter() {
   mRole = roleControl->CreateTempRole(GameGlobalData::GetRoleConfigID(GameRoleID::Vovez),
                                       "Npc" + std::to_string(NpcIndex), &GetTransform(), false);
   mRole->Animation()->SetAnimatorController("npcwalkanim");
+  mRole->Animation()->animator()->late = 0.37f * static_cast<float>(NpcIndex);  // each in her own step
   mRole->Animation()->Play("com_walk");
   if (const auto& shadow = mRole->Shadow()) {
     shadow->ShadowAngles = {-14, 0, 0};
