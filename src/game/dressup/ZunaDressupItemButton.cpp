@@ -37,10 +37,12 @@ void ZunaDressupItemButton::Wire(Engine::Injector& from) {
 void ZunaDressupItemButton::AddListeners() {
   ZunaScrollDragButton::AddListeners();
   itemBtnClickSignal->Add(this, &ZunaDressupItemButton::OnItemBtnClick);
+  dressStateModel->onReplaced.Add(this, &ZunaDressupItemButton::ChangeStatus);
 }
 
 void ZunaDressupItemButton::RemoveListeners() {
   itemBtnClickSignal->Remove(this, &ZunaDressupItemButton::OnItemBtnClick);
+  dressStateModel->onReplaced.Remove(this, &ZunaDressupItemButton::ChangeStatus);
   ZunaScrollDragButton::RemoveListeners();
 }
 
