@@ -123,6 +123,7 @@ ITeamSyncService::Promised<TopData> TeamSyncService::RefreshTopIds() {
 ITeamSyncService::Promised<TeamStateData> TeamSyncService::JoinTeam(const std::string& teamId) {
   const auto promise = NewPromise<TeamStateData>();
   const auto join = [this, promise](const TeamStateData& state) {
+    if (state.teamInfo->id.empty()) return promise->Fail("The answer names no team");
     teamStateModel->SetState(Engine::Make<TeamStateData>(state));
     promise->Resolve(state);
   };
@@ -133,13 +134,14 @@ ITeamSyncService::Promised<TeamStateData> TeamSyncService::JoinTeam(const std::s
 
 ITeamSyncService::Promised<TeamData> TeamSyncService::GetTeamData(const std::string& teamId) {
   const auto promise = NewPromise<TeamData>();
-  const auto take = [this, promise](const TeamData& team) {
-    NotifyTeamScoreIsUpdated(team.score);
-    promise->Resolve(team);
-  };
   // Without the server the last known score has to do.
   const auto fail = [promise](const std::string&) {
     promise->Fail(std::to_string(QOPreferences::GetValue(ScoreKey, 0)));
+  };
+  const auto take = [this, promise, fail](const TeamData& team) {
+    if (team.id.empty()) return fail("");
+    NotifyTeamScoreIsUpdated(team.score);
+    promise->Resolve(team);
   };
   Ask<TeamData>(notificationConnectionHandler, "GetTeamData", {.type = Type::GetTeam, .team = TeamWith(teamId)}, take,
                 fail);

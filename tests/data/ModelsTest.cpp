@@ -24,6 +24,7 @@
 #include "data/models/VELAConfigModel.h"
 #include "data/signals/ProgressSignals.h"
 #include "data/signals/RequestReceivedSignal.h"
+#include "kernel/util/QOPreferences.h"
 #include "services/CurrenciesType.h"
 #include "tests/data/TestGame.h"
 

@@ -142,6 +142,10 @@ TEST_F(Social, ATeamIsFoundJoinedAndHelped) {
   server.Switch("teams/2", {.mishap = Mishap::Status, .number = 404});
   EXPECT_EQ(Answer<TeamData>(teams->GetTeamData("2"), [](const auto&) { return ""; }), "!42");
 
+  server.Switch("teams/3/players", {.mishap = Mishap::Text, .text = R"({"message":"Too many requests"})"});
+  EXPECT_EQ(Answer<TeamStateData>(teams->JoinTeam("3"), [](const auto&) { return ""; })[0], '!');
+  EXPECT_EQ(Get<TeamStateModel>()->GetTeamId(), "2");
+
   const auto clock = Get<ServerTime>();
   for (const auto& [now, hours] : {std::pair("2015-01-01T23:00:00Z", 1.0), {"2015-01-02T00:00:00Z", 0.0}}) {
     clock->Set(now);

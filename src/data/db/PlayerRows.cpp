@@ -144,7 +144,7 @@ void AskServerFor(SqlConnection& database, const std::string& table, const std::
   database.Execute(
       {"UPDATE sync_info SET sync_info_value = '' WHERE sync_info_key IN ('lastStateUpdate', 'lastSharedStateUpdate')",
        {}});
-  // The sums of what was sent, by table and id.
+  // What was sent, by table and id.
   const SqlStatement forget{
       "UPDATE sync_info SET sync_info_value = (SELECT json_group_object(key, json(value)) FROM "
       "json_each(sync_info_value) WHERE key != ?) "

@@ -4,10 +4,10 @@
 #include "engine/values/Numbers.h"
 #include "engine/wiring/Injector.h"
 #include "kernel/app/GameApplication.h"
-#include "kernel/util/QOPreferences.h"
 #include "kernel/wiring/IRoutineRunner.h"
 #include "services/analytics/VelaAnalyticsEventType.h"
 #include "sync/ConnectionHandler.h"
+#include "sync/PlayerChange.h"
 
 namespace Quillo {
 namespace {
@@ -23,8 +23,7 @@ struct Head {
 };
 
 Head HeadFor(IGameDB& store) {
-  return {QOPreferences::GetValue("playerId", "0"), store.LoadSyncInfo("createdDate"),
-          store.LoadSyncInfo("configVersion")};
+  return {PlayerChange::PlayerId(), store.LoadSyncInfo("createdDate"), store.LoadSyncInfo("configVersion")};
 }
 
 struct Level {
