@@ -18,7 +18,9 @@ namespace Game {
 
 class CovershootRecordData {
  public:
-  static constexpr int UnlockHour = 6;  // from one shoot to the next
+  // From one shoot to the next. The record keeps the time for whoever wants to count down; the studio itself stays
+  // open.
+  static constexpr int UnlockHour = 6;
   static constexpr int BaseCoverShootFansGain = 3600, coverShootFactor = 20, maxFashinScore = 300;
 
   static CovershootRecordData& Instance();

@@ -502,8 +502,8 @@ void GameContestSceneManage::LetAudience(const std::string& mood) {
 void GameContestSceneManage::Fields(Engine::Archive& fields) {
   GameGenericSceneBase::Fields(fields);
   fields("m_MainCameraParent", m_MainCameraParent)("m_SceneTranParent", m_SceneTranParent)("m_Paths", m_Paths);
-  fields("m_Moods", m_Moods)("m_Cheer", m_Cheer)("m_EnterCamera", m_EnterCamera)("m_EndCamera", m_EndCamera)(
-      "m_PoseCamera", m_PoseCamera);
+  fields("m_Moods", m_Moods)("m_Cheer", m_Cheer)("m_EnterCamera", m_EnterCamera);
+  fields("m_EndCamera", m_EndCamera)("m_PoseCamera", m_PoseCamera);
   fields("m_Walk01Camera", m_Walk01Camera)("m_Walk02Camera", m_Walk02Camera)("m_Walk03Camera", m_Walk03Camera);
   fields("m_Walk04Camera", m_Walk04Camera)("m_Walk05Camera", m_Walk05Camera)("m_Result01Camera", m_Result01Camera);
   fields("m_LightControl", m_LightControl)("m_PhotoEffect", m_PhotoEffect)("m_PhotoSceneEffect", m_PhotoSceneEffect);
