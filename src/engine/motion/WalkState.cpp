@@ -37,13 +37,14 @@ void WalkState::Advance(float seconds) {
   const float way = Distance(walker_->Position(), std::exchange(place_, walker_->Position()));
   const float heading = Heading(*walker_);
   const float turn = std::remainder(heading - std::exchange(heading_, heading), 360.0f);
-  const float goes = std::min(way / seconds / pace_, 1.0f);
+  const float pace = way / seconds / pace_;  // 1: as fast as the clip was made for
+  const float goes = std::min(pace, 1.0f);
   if (!measured_) start_ = Time();
   if (goes > 0 && walks_ == 0) SetTime(start_);  // sets off with the first step
   walks_ = measured_ ? Towards(walks_, goes, seconds / SetOff) : goes;
   measured_ = true;
   Turn(turn, seconds);
-  ClipState::Advance(seconds);
+  ClipState::Advance(seconds * std::clamp(pace, 1.0f, 1.5f));  // whoever is faster takes quicker steps
   rests_.Advance(seconds);
 }
 
