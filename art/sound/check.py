@@ -32,8 +32,8 @@ NAMES = {
         bgm/velvet_line_runway_1_music bgm/velvet_line_runway_2_music""",
     "tap": """general_button menu_slide_in menu_slide_out showPopupAudio
         sound_effect/button_click_01 sound_effect/button_click_02 sound_effect/button_click_03 sound_effect/button_click_04
-        sound_effect/button_click_05 sound_effect/button_click_06 sound_effect/button_click_07""",
-    "effect": """match_start sound_effect/box_click sound_effect/box_open sound_effect/coins_bling sound_effect/coins_fall
+        sound_effect/button_click_05 sound_effect/button_click_06 sound_effect/button_click_07 sound_effect/wheel_tick""",
+    "effect": """match_start sound_effect/car_horn sound_effect/box_click sound_effect/box_open sound_effect/coins_bling sound_effect/coins_fall
         sound_effect/contest_applause sound_effect/contest_cards_in sound_effect/contest_cheering
         sound_effect/contest_counting_down sound_effect/contest_fireworks sound_effect/contest_lighting_up_stars
         sound_effect/contest_miss sound_effect/contest_not_winning sound_effect/contest_picturing
@@ -42,7 +42,7 @@ NAMES = {
         sound_effect/hair_salon_catching_louse_03 sound_effect/hair_salon_catching_louse_04
         sound_effect/hair_salon_changing_color sound_effect/hair_salon_shampoo
         sound_effect/7.04 sound_effect/7.05 sound_effect/7.06 sound_effect/7.07""",
-    "steady": """sound_effect/hair_salon_blower sound_effect/hair_salon_comb sound_effect/hair_salon_shower_head
+    "steady": """sound_effect/girl_turning sound_effect/hair_salon_blower sound_effect/hair_salon_comb sound_effect/hair_salon_shower_head
         sound_effect/7.01 sound_effect/7.08 sound_effect/7.09 sound_effect/7.10 sound_effect/7.11""",
     "voice": """voice/player01@clothes_pose01 voice/player01@clothes_pose02 voice/player01@du_jacket voice/player01@du_sleeve
         voice/player02@clothes_pose01 voice/player02@clothes_pose02 voice/player02@du_jacket voice/player02@du_sleeve

@@ -9,6 +9,7 @@
 #include "framework/ZunaMainController.h"
 #include "framework/ads/ZunaAdsControl.h"
 #include "framework/audio/RubbingSound.h"
+#include "framework/audio/TapEcho.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/buttons/CategoryButtonBase.h"
 #include "framework/buttons/PolicyButtons.h"
@@ -128,6 +129,7 @@ void RegisterFramework() {
   types.Add<ZunaScrollDragButton>("Brisel.ZunaScrollDragButton");
   types.Add<QbRotate>("Brisel.QbRotate");
   types.Add<RubbingSound>("Brisel.RubbingSound");
+  types.Add<TapEcho>("Brisel.TapEcho");
   types.Add<SafeAreaChildAntiFitter>("Brisel.SafeAreaChildAntiFitter");
   types.Add<SafeAreaFitter>("Brisel.SafeAreaFitter");
   types.Add<TweenAlpha>("Brisel.TweenAlpha");

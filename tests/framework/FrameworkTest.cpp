@@ -322,7 +322,7 @@ TEST_F(Framework, EverySoundOfTheGameIsThere) {
     EXPECT_TRUE(Engine::Resources::FindFile("Sounds/" + name, typeid(Engine::AudioClip)) != "") << id.name << name;
     ++count;
   }
-  EXPECT_EQ(count, 65);
+  EXPECT_EQ(count, 68);
 }
 
 TEST_F(Framework, OnlyItsOwnButtonsAnswerAQuestion) {

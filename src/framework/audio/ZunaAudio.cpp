@@ -10,6 +10,7 @@
 #include "framework/load/ZunaLoad.h"
 #include "framework/modules/ZunaRoot.h"
 #include "ui/sound/SoundManager.h"
+#include "ui/sound/SoundMapping.h"
 
 namespace Brisel {
 
@@ -24,6 +25,7 @@ struct State {
   Ref<SoundManager> m_Manager;
   Ref<IZunaAudioData> m_Data;
   bool m_IsOn = false;
+  int m_Count = 0;
   std::vector<ZunaAudio::Target> m_TargetSet;  // those on which a sound was started and not yet stopped
 };
 State state;
@@ -40,6 +42,7 @@ std::string NameOf(ZunaAudio::ID audioId) {
 }
 
 void Remember(const ZunaAudio::Target& target) {
+  ++state.m_Count;
   std::erase_if(state.m_TargetSet, [](const ZunaAudio::Target& old) { return !old; });
   if (std::ranges::find(state.m_TargetSet, target) == state.m_TargetSet.end()) state.m_TargetSet.push_back(target);
 }
@@ -72,8 +75,10 @@ bool ZunaAudio::GetLayerEnable(SoundLayer layer) { return !Manager().IsLayerMute
 
 void ZunaAudio::PlaySound(ID audioId, bool loop) { PlaySound(NameOf(audioId), loop); }
 void ZunaAudio::PlaySound(const std::string& soundName, bool loop) {
+  ++state.m_Count;
   Manager().PlaySound({soundName}, SoundLayer::Main, loop);
 }
+int ZunaAudio::CountOfSounds() { return state.m_Count; }
 void ZunaAudio::StopSound() { Manager().StopSoundLayer(SoundLayer::Main); }
 void ZunaAudio::StopSound(const std::string& soundName) { Manager().StopSound({soundName}, SoundLayer::Main); }
 void ZunaAudio::StopSound(ID audioId) { StopSound(NameOf(audioId)); }
@@ -86,6 +91,10 @@ void ZunaAudio::PlayBgMusic(const std::string& musicName) {
   Manager().PlaySound({musicName}, SoundLayer::Music, true);
 }
 void ZunaAudio::PlayBgMusic(ID audioId) { PlayBgMusic(NameOf(audioId)); }
+bool ZunaAudio::IsBgMusic(ID audioId) {
+  return Manager().IsClipPlaying(Quillo::SoundMapping::GetSoundClipPathForEventType(NameOf(audioId)),
+                                 SoundLayer::Music);
+}
 void ZunaAudio::StopBgMusic() { Manager().StopSoundLayer(SoundLayer::Music); }
 void ZunaAudio::PauseBgMusic(bool pause) {
   pause ? Manager().PauseSoundLayer(SoundLayer::Music) : Manager().UnPauseSoundLayer(SoundLayer::Music);

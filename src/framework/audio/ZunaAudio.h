@@ -42,10 +42,12 @@ class ZunaAudio {
   static void StopSound(const std::string& soundName);
   static void StopSound(ID audioId);
   static void PauseSound(bool pause);
+  static int CountOfSounds();  // that were asked for in this run, on targets, too, but no music
 
   // Takes the place of the music that plays.
   static void PlayBgMusic(const std::string& musicName);
   static void PlayBgMusic(ID audioId);
+  static bool IsBgMusic(ID audioId);  // it plays now
   static void StopBgMusic();
   static void PauseBgMusic(bool pause);
 

@@ -7,6 +7,8 @@
 #include "engine/wiring/Injector.h"
 #include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
+#include "framework/audio/RubbingSound.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/load/ZunaLoad.h"
 #include "framework/util/QbAction.h"
 #include "framework/util/QbCollider.h"
@@ -107,6 +109,7 @@ void DressupView::StartDrag(const Engine::DragGesture& gesture) {
 void DressupView::Turn(float way) {
   constexpr float DegreesAPixel = -0.5f;
   HideTurnHint();
+  Brisel::ZunaLoad::GetOrAddComponent<Brisel::RubbingSound>(&Object())->Rub(ZunaAudioID::Girl_Turning);
   Engine::Transform& girl = targetRole->GetTransform();
   girl.SetLocalAngles(girl.LocalAngles() + Vector3(0, DegreesAPixel * way, 0));
 }

@@ -1,6 +1,8 @@
 #include "game/map/CarController.h"
 
 #include "engine/world/World.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/util/QbTransformExtensions.h"
 
 namespace Game {
@@ -37,6 +39,8 @@ void CarController::ChangeDir() {
     place.SetAsFirst();
   shadow->SetActive(m_MoveRight);
 }
+
+void CarController::OnPointerClick(Engine::PointerData) { Brisel::ZunaAudio::PlaySound(ZunaAudioID::Car_Horn, false); }
 
 void CarController::EachFrame() {
   GameView::EachFrame();

@@ -1,13 +1,16 @@
 #pragma once
 
+#include "engine/canvas/PointerEvent.h"
 #include "ui/views/GameView.h"
 
 namespace Game {
 
 // The car that drives up and down the street.
-class CarController : public Quillo::GameView {
+class CarController : public Quillo::GameView, public Engine::PointerClickHandler {
  public:
   void ChangeDir();
+
+  void OnPointerClick(Engine::PointerData eventData) override;
 
   void AddListeners() override;
   void EachFrame() override;

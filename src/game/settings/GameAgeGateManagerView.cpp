@@ -8,6 +8,8 @@
 #include "engine/canvas/Text.h"
 #include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
+#include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/load/ZunaLoad.h"
 #include "framework/util/QbAction.h"
 #include "game/profile/ZunaGcGpgsService.h"
@@ -94,7 +96,8 @@ void GameAgeGateManagerView::Wrap(const Item& item) const {
 void GameAgeGateManagerView::UpdateCurAge() {
   const auto middle =
       std::ranges::min_element(ageGateItemList, {}, [](const Item& item) { return std::abs(HeightOf(*item)); });
-  curAge = (*middle)->targetAge;
+  if (std::exchange(curAge, (*middle)->targetAge) != curAge)
+    Brisel::ZunaAudio::PlaySound(ZunaAudioID::Wheel_Tick, false);
   disableOkButton->SetActive(curAge < 0);
 }
 

@@ -5,6 +5,7 @@
 #include "framework/analytics/QbFlurry.h"
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/audio/ZunaAudio.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/data/ZunaGlobalRecordModel.h"
 #include "framework/popups/PopupSignals.h"
 #include "game/profile/CharacterProfileData.h"
@@ -61,7 +62,8 @@ void GameGenericSceneBase::PlayEnd() {
 void GameGenericSceneBase::OnLoadingFinished() {
   ZunaGenericSceneBase::OnLoadingFinished();
   gameGlobalData->SetEnterScene(m_SceneID);
-  Brisel::ZunaAudio::PlayBgMusic(GameGlobalData::GetSceneBG(gameGlobalData->CurSceneID()));
+  const ZunaAudioID music = GameGlobalData::GetSceneBG(gameGlobalData->CurSceneID());
+  if (!Brisel::ZunaAudio::IsBgMusic(music)) Brisel::ZunaAudio::PlayBgMusic(music);  // else it goes on through the door
 }
 
 void GameGenericSceneBase::WhenPaused(bool paused) {

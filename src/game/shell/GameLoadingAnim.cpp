@@ -1,6 +1,7 @@
 #include "game/shell/GameLoadingAnim.h"
 
 #include "engine/canvas/Canvas.h"
+#include "framework/audio/ZunaAudio.h"
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTransformExtensions.h"
 
@@ -56,6 +57,7 @@ void GameLoadingAnim::Move(float panel, float patch, Ease ease) {
 
 Routine GameLoadingAnim::TransitionInAsync() {
   co_await Engine::EndOfFrame();
+  Brisel::ZunaAudio::PlaySound("menu_slide_in", false);
   Put(PanelOutside, PatchOutside);
   Move(0, PatchInside, Ease::OutQuad);
   StartRoutine(ShowLoadingWhenClosed());
@@ -73,6 +75,7 @@ Routine GameLoadingAnim::TransitionOutAsync() {
   m_Loading->SetActive(false);
   QbAction::MoveLocalY(ObjectOf(m_Logo), LogoOutside, 0.5f, Ease::InBack);
   co_await Seconds(0.3f);
+  Brisel::ZunaAudio::PlaySound("menu_slide_out", false);
   Move(PanelOutside, PatchOutside, Ease::InQuad);
   co_await Seconds(PanelTime);
 }

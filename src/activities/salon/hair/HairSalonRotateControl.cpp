@@ -4,6 +4,9 @@
 #include "engine/physics/Collider.h"
 #include "engine/wiring/Injector.h"
 #include "framework/ZunaMainController.h"
+#include "framework/audio/RubbingSound.h"
+#include "framework/audio/ZunaAudioID.h"
+#include "framework/load/ZunaLoad.h"
 #include "framework/util/QbCollider.h"
 
 namespace Game {
@@ -35,6 +38,7 @@ void HairSalonRotateControl::OnPaintDrag(Engine::DragGesture drag) {
         Brisel::QbCollider::IsTouchCollider(Brisel::ZunaMainController::UICamera(), m_UIColldier, drag.startPosition);
   if (drag.phase == GesturePhase::Ended) isVeneerTouched = false;
   if (drag.phase != GesturePhase::Updated || isVeneerTouched || !m_RoleControl->CurRole()) return;
+  Brisel::ZunaLoad::GetOrAddComponent<Brisel::RubbingSound>(&Object())->Rub(ZunaAudioID::Girl_Turning);
   Engine::Transform& girl = m_RoleControl->CurRole()->role->GetTransform();
   girl.SetLocalAngles({0, girl.LocalAngles().y - 0.5f * drag.deltaMove.x, 0});
 }

@@ -14,7 +14,10 @@
 #include "engine/motion/Tween.h"
 #include "engine/wiring/Injector.h"
 #include "framework/ZunaMainController.h"
+#include "framework/audio/RubbingSound.h"
+#include "framework/audio/ZunaAudioID.h"
 #include "framework/gestures/GestureSignals.h"
+#include "framework/load/ZunaLoad.h"
 
 namespace Game {
 namespace {
@@ -155,6 +158,7 @@ void SpaCategoryControl::OnSceneDrag(Engine::DragGesture pDragGesture) {
       if (m_IsDragRotating && Data().canDrag) {
         Engine::Transform& girl = Girl().Character()->GetTransform();
         girl.SetLocalAngles({0, girl.LocalAngles().y - 0.3f * pDragGesture.deltaMove.x, 0});
+        Brisel::ZunaLoad::GetOrAddComponent<Brisel::RubbingSound>(&Object())->Rub(ZunaAudioID::Girl_Turning);
       }
       if (m_InDragNozzle) m_NozzleView->OnDrag(pDragGesture.position);
       return;
