@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Image.h"
 #include "framework/audio/IZunaAudioData.h"
+#include "framework/audio/ZunaAudio.h"
 #include "framework/buttons/ButtonSignals.h"
 #include "framework/popups/PopupSignals.h"
 #include "framework/popups/ZunaGenericPopupBase.h"
@@ -88,6 +89,17 @@ TEST_F(Buttons, PopupsHearThemOnlyWhileTheyAreSeen) {
   EXPECT_TRUE(first->Object().IsActive()) << "a hidden popup hears no click";
   EXPECT_EQ(Play("tap Shut\n wait 0.7\n tap Plain"), "");
   EXPECT_FALSE(ZunaMainController::isPopupShowing());
+}
+
+TEST_F(Buttons, EveryTapIsHeardOnce) {
+  const auto heard = [this](const std::string& lines) {
+    const int before = ZunaAudio::CountOfSounds();
+    EXPECT_EQ(Play(lines + "\n wait 0.3"), "");
+    return ZunaAudio::CountOfSounds() - before;
+  };
+  EXPECT_EQ(heard("tap Plain"), 1);
+  EXPECT_EQ(heard("tap at 5 5"), 1) << "nothing is there";
+  EXPECT_EQ(heard("press 5 5\n move 5 300 0.2\n release"), 0) << "that was no tap";
 }
 
 TEST_F(Buttons, APopupTellsOnceThatItHasClosedWhateverClosedIt) {
