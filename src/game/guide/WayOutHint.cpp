@@ -27,7 +27,8 @@ void WayOutHint::EachFrame() {
   if (!way || IsLedElsewhere()) return;
   m_Shown = way;
   if (!m_Hint) m_Hint = QbGuideManager::Create(&GetTransform());
-  m_Hint->ShowHandClick(way->Position());
+  const bool isLow = Brisel::QbTool::GetUIToScreenPos(way->Position()).y < Engine::ScreenSize().y / 2;
+  isLow ? m_Hint->ShowMirrorTouch(way->Position()) : m_Hint->ShowHandClick(way->Position());
 }
 
 void WayOutHint::Hide() {
