@@ -4,6 +4,7 @@
 #include "characters/dress/ZunaRoleControl.h"
 #include "characters/dress/ZunaSkinnedMeshEffect.h"
 #include "engine/canvas/Image.h"
+#include "engine/canvas/RectTransform.h"
 #include "engine/values/Format.h"
 #include "engine/wiring/Injector.h"
 #include "framework/audio/ZunaAudio.h"
@@ -62,6 +63,10 @@ void ZunaDressupItemButton::ChangeStatus() {
   m_SelectGo->SetActive(roleControl->CurRole->Dress()->ItemIsDressed(m_Entry->id));
 }
 
+void ZunaDressupItemButton::FillGap(float below) {
+  m_Card->SetOffsetMin(m_Card->OffsetMin() - Engine::Vector2{0, below});
+}
+
 void ZunaDressupItemButton::InitStateControl() {
   m_StateControl = GetBelow<GameButtonStateControl>(Engine::Include::Inactive);
   if (!m_StateControl) return;
@@ -92,7 +97,7 @@ void ZunaDressupItemButton::PlayEffect(const std::string& itemId) {
 
 void ZunaDressupItemButton::Fields(Engine::Archive& fields) {
   ZunaScrollDragButton::Fields(fields);
-  fields("m_Icon", m_Icon)("m_SelectGo", m_SelectGo);
+  fields("m_Card", m_Card)("m_Icon", m_Icon)("m_SelectGo", m_SelectGo);
 }
 
 }  // namespace Game

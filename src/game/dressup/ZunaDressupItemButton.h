@@ -9,6 +9,10 @@ class ZunaDressStateModel;
 class ZunaRoleControl;
 }  // namespace Brisel
 
+namespace Engine {
+class RectTransform;
+}
+
 namespace Game {
 
 class GameButtonStateControl;
@@ -28,6 +32,7 @@ class ZunaDressupItemButton : public Brisel::ZunaScrollDragButton {
   void InitInfo(const Entry& entry);
   std::string CategoryId() const { return m_Entry->LinkedDressItemHolder()->CategoryId(); }
   void ChangeStatus();
+  void FillGap(float below);  // its card reaches down to the next row
 
   void OnClick() override;
 
@@ -48,6 +53,7 @@ class ZunaDressupItemButton : public Brisel::ZunaScrollDragButton {
   Engine::Ref<ZunaDressupItemBtnClickSignal> itemBtnClickSignal;
   Engine::Ref<Brisel::ZunaDressStateModel> dressStateModel;
 
+  Engine::Ref<Engine::RectTransform> m_Card;
   Engine::Ref<Engine::Image> m_Icon;
   Engine::Ref<Engine::GameObject> m_SelectGo;  // marks what she wears
   Entry m_Entry;

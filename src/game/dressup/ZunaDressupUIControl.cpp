@@ -64,8 +64,10 @@ void ZunaDressupUIControl::InitCategoryItems(const ZunaDressupCategoryData& cate
   Brisel::QbGridExtensions::SetInfo(grid, category.m_ItemGridInfo);
   m_ItemButtons.clear();
   if (m_CategoryDic.contains(category.CategoryID))
-    for (const auto& entry : m_CategoryDic.at(category.CategoryID))
+    for (const auto& entry : m_CategoryDic.at(category.CategoryID)) {
       m_ItemButtons.push_back(ZunaDressupItemButton::Create(category.m_ItemPrefabsPath, entry, &grid.GetTransform()));
+      m_ItemButtons.back()->FillGap(category.m_ItemGridInfo.spacing.y);
+    }
   m_ItemScroll->InitSize();
   m_ItemScroll->SetGridEnable(true);
 }
