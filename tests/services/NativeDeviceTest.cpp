@@ -15,7 +15,7 @@ namespace {
 using PhoneTest = StartedGame;
 
 TEST_F(PhoneTest, PicturesGoToTheAlbumOrStayWhereTheyAre) {
-  const std::string picture = store.folder + "/shot.png";
+  const std::string picture = store.folder + "/shot";
   const std::string album = Engine::TheDevice().albumFolder;
   Engine::WriteFile(picture, "first");
   EXPECT_EQ(NativeDevice::SaveToAlbum(picture, "shot"), "");

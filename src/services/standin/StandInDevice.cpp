@@ -1,6 +1,5 @@
 // What a phone itself offers: permissions, the photo album, alerts and short notes; and the maker's own plug-in.
 
-#include <filesystem>
 
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
@@ -24,10 +23,10 @@ constexpr const char* AskSomebody = "Please ask a grown-up for help.";
 std::string SaveToAlbum(const std::string& picture, const std::string& title) {
   const std::optional<std::string> bytes = Engine::ReadFile(picture);
   if (!TheStandIn().album || !bytes) return Engine::Localization::Text(AskSomebody);
-  const std::string ending = std::filesystem::path(picture).extension();
+  constexpr const char* Ending = ".png";  // whatever the photo was called until now
   const std::string start = Engine::TheDevice().albumFolder + "/" + title;
-  std::string file = start + ending;
-  for (int copy = 2; Engine::Exists(file); ++copy) file = start + " " + std::to_string(copy) + ending;
+  std::string file = start + Ending;
+  for (int copy = 2; Engine::Exists(file); ++copy) file = start + " " + std::to_string(copy) + Ending;
   try {
     Engine::WriteFile(file, *bytes);
   } catch (const std::exception& error) {
