@@ -25,13 +25,12 @@ Ref<Texture> TextureFor(const DrawState& state, const std::string& name) {
   return name == "_MainTex" || name == "_Ref" ? Texture::White() : Clear();
 }
 
+bool TakesLayers(const Material& material) { return std::string_view(material.GetShader().kind) == "LAYERS"; }
+
 const char* KindOf(const DrawState& state) {
-  if (state.outline) return "OUTLINE";
   if (!state.material) return "PLAIN";
-  const char* kind = state.material->GetShader().kind;
-  const bool layers = std::string_view(kind) == "LAYERS";
-  return layers && !state.material->GetTexture("_DetailTex1") && !state.material->GetTexture("_DetailTex2") ? "LIT"
-                                                                                                            : kind;
+  if (state.outline) return HasLayers(*state.material) ? "LAYERED_OUTLINE" : "OUTLINE";
+  return TakesLayers(*state.material) && !HasLayers(*state.material) ? "LIT" : state.material->GetShader().kind;
 }
 
 unsigned NewSampler(int smaller, int larger) {
@@ -118,6 +117,10 @@ void Upload(const std::vector<ScreenPoint>& points, const std::vector<std::uint3
 }
 
 }  // namespace
+
+bool HasLayers(const Material& material) {
+  return TakesLayers(material) && (material.GetTexture("_DetailTex1") || material.GetTexture("_DetailTex2"));
+}
 
 int Batch::drawCalls = 0;
 

@@ -36,6 +36,9 @@ struct DrawState {
   bool operator==(const DrawState&) const = default;
 };
 
+// Whether paint lies over its texture.
+bool HasLayers(const Material& material);
+
 class Batch {
  public:
   Batch();

@@ -19,7 +19,7 @@ Facing FacingOf(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c
 }  // namespace
 
 void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& shown, bool twoSided, bool lit,
-                Vector2 pixel, Batch& batch, std::vector<std::uint32_t>& indices) {
+                bool layered, Vector2 pixel, Batch& batch, std::vector<std::uint32_t>& indices) {
   std::vector<Facing> facing(mesh.indices.size() / 3, Hidden);
   const auto corner = [&](std::size_t triangle, std::size_t i) -> const ScreenPoint& {
     return batch.points[first + mesh.indices[triangle * 3 + i]];
@@ -64,7 +64,11 @@ void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& 
         point.place.y += out.y * pixel.y * distance * end.place.w;
         // At the border of clothes other parts of the texture would shine in; scenery has room round its pictures.
         if (lit) point.texel = Lerp(end.texel, inside, 0.2f);
-        point.texel2 = {1 - distance, light};  // how much is seen of it, and how its light counts
+        // How much is seen of it, and how its light counts. Painted skin always shows its front.
+        if (layered)
+          point.light.a = distance > 0 ? 0 : 255;
+        else
+          point.texel2 = {1 - distance, light};
         if (!lit) point.light.a = 0;
         batch.points.push_back(point);
       }

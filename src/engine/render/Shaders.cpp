@@ -57,6 +57,9 @@ constexpr struct {
 // Points come ready for the screen, with their light: that costs a tenth of what a driver without a graphics card needs
 // to work them out itself.
 constexpr const char* VertexCode = R"(
+#ifdef LAYERED_OUTLINE
+#define LAYERS
+#endif
 layout(location = 0) in vec4 place;
 layout(location = 1) in vec4 texels;
 layout(location = 2) in vec4 light;
@@ -77,6 +80,9 @@ void main() {
 // Textures and colours are multiplied by their alpha.
 constexpr const char* FragmentCode = R"(
 precision highp float;
+#ifdef LAYERED_OUTLINE
+#define LAYERS
+#endif
 in vec2 at;
 in vec4 lit;
 uniform sampler2D _MainTex;
@@ -113,6 +119,9 @@ void main() {
 #ifdef LAYERS
   base.rgb = Over(Over(base.rgb, texture(_DetailTex1, at)), texture(_DetailTex2, at2));
 #endif
+#ifdef LAYERED_OUTLINE
+  result = vec4(base.rgb * tint.rgb * lit.rgb * 2.0, base.a * tint.a) * lit.a;
+#else
 #ifdef OUTLINE
   vec3 light = lit.rgb * at2.y;
 #else
@@ -121,6 +130,7 @@ void main() {
   result = vec4(base.rgb * tint.rgb * light + lit.a * base.a * tint.a, base.a * tint.a);
 #ifdef OUTLINE
   result *= at2.x;
+#endif
 #endif
 #else
   result = base * tint * vec4(lit.rgb * lit.a, lit.a);

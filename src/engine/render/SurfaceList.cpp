@@ -241,7 +241,7 @@ void SurfaceList::AddOutlineOf(const Item& surface) {
 
   Item item = surface;
   AddOutline(mesh, surface.firstPoint, shown, surface.state.twoSided, surface.state.material->GetShader().lit,
-             Vector2{2 / view_.size.x, 2 / view_.size.y}, batch_, item.indices);
+             HasLayers(*surface.state.material), Vector2{2 / view_.size.x, 2 / view_.size.y}, batch_, item.indices);
   if (item.indices.empty()) return;
   item.mesh = nullptr;
   item.state.outline = item.state.twoSided = true;
