@@ -64,6 +64,14 @@ TEST_F(PictureToolsTest, AShotCutsOutItsBackground) {
   EXPECT_EQ(lines.back(), "error: ZunaShot->CaptureScreenshot: NO available camera!");
 }
 
+TEST_F(PictureToolsTest, WithoutAlphaAPictureIsSolid) {
+  const Ref<Camera> camera = GameObject::Create("Camera")->Add<Camera>();
+  camera->backgroundColor = {0, 0, 0, 0};
+  EXPECT_EQ(ZunaShot::CaptureScreen({0, 0, 480, 270}, camera, 1, TextureFormat::RGB24, false)->GetPixel(5, 5).a, 255);
+  const auto made = ZunaTexture::CreateColorTexture(2, 2, true, TextureFormat::RGB24, {1, 1, 1, 0.5f});
+  EXPECT_EQ(made->GetPixel(0, 0).a, 255);
+}
+
 TEST_F(PictureToolsTest, AMirrorShowsWhatStandsBeforeIt) {
   const Ref<Camera> camera = GameObject::Create("Camera")->Add<Camera>();
   camera->backgroundColor = {0, 0, 0, 1};
@@ -91,6 +99,18 @@ TEST_F(PictureToolsTest, AMirrorShowsWhatStandsBeforeIt) {
   EXPECT_LT(seen.g, 100);
   const Vector3 aside = camera->WorldToScreen({-0.5f, -1.2f, 1.5f});
   EXPECT_LT(picture->GetPixel(int(aside.x), int(aside.y)).r, 100);
+
+  // Its panel closes while the game comes back from a pause, and opens again.
+  TheWorld().Pause(true);
+  TheWorld().Pause(false);
+  Frame();
+  for (const bool active : {false, true}) {
+    mirror->SetActive(active);
+    Frame();
+  }
+  surface->SharedMaterial()->SetTexture("_Ref", nullptr);
+  camera->Render();
+  EXPECT_TRUE(surface->SharedMaterial()->GetTexture("_Ref"));
 }
 
 TEST_F(PictureToolsTest, MaterialsTakeTheirTurn) {

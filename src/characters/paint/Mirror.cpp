@@ -35,6 +35,7 @@ void Mirror::WhenDisabled() {
     if (reflection) reflection->Object().Destroy();
   m_ReflectionCameras.clear();
   m_ReflectionTexture = nullptr;
+  m_IsRenderPaused = false;  // nobody would tell it that the pause is over
   Component::WhenDisabled();
 }
 

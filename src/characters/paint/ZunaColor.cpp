@@ -23,6 +23,7 @@ ZunaTexture::Texture Fill(const char* caller, int width, int height, bool applie
                      "] NOT supported.");
     return nullptr;
   }
+  if (format == TextureFormat::RGB24) color.a = 255;
   const auto texture = Engine::Texture::Create(width, height);
   std::ranges::fill(texture->EditPixels(), color);
   texture->Touch(0, 0, width, height);

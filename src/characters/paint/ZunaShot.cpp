@@ -42,7 +42,7 @@ ZunaShot::Texture ZunaShot::CaptureScreen(const Rect& captureRect, const Camera&
   eye->SetTargetTexture(target);
   const Texture shot = fixAlpha ? CaptureRectFixAlphaTexture(part, eye, target) : CaptureRectTexture(part, eye, target);
   eye->SetTargetTexture(before);
-  return shot;
+  return QbShot::InFormat(shot, format);
 }
 
 ZunaShot::Texture ZunaShot::CaptureRectTexture(const Rect& captureRect, const Camera& camera, const Target& target) {

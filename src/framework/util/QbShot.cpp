@@ -33,12 +33,7 @@ Target Draw(const std::vector<QbShot::Camera>& cameras, Vector2 size) {
 }
 
 QbShot::Texture Take(const Target& picture, const Rect& part, TextureFormat format) {
-  const QbShot::Texture shot = picture->Read(part);
-  if (format != TextureFormat::RGB24) return shot;
-  for (Engine::Color32& pixel : shot->EditPixels()) pixel.a = 255;
-  shot->Touch(0, 0, shot->Width(), shot->Height());
-  shot->Apply();
-  return shot;
+  return QbShot::InFormat(picture->Read(part), format);
 }
 
 QbShot::Camera OrMain(const QbShot::Camera& camera) { return camera ? camera : Engine::Camera::Main(); }
@@ -46,6 +41,14 @@ QbShot::Camera OrMain(const QbShot::Camera& camera) { return camera ? camera : E
 Vector2 Whole(Vector2 size) { return {std::floor(size.x), std::floor(size.y)}; }
 
 }  // namespace
+
+QbShot::Texture QbShot::InFormat(const Texture& picture, TextureFormat format) {
+  if (format != TextureFormat::RGB24) return picture;
+  for (Engine::Color32& pixel : picture->EditPixels()) pixel.a = 255;
+  picture->Touch(0, 0, picture->Width(), picture->Height());
+  picture->Apply();
+  return picture;
+}
 
 QbShot::Texture QbShot::GetScreenShot(float ratio) {
   const Vector2 size = Whole(Engine::ScreenSize() * ratio);

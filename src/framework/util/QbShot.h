@@ -34,6 +34,9 @@ class QbShot {
   using Camera = Engine::Ref<Engine::Camera>;  // none: the main one
   using Texture = Engine::Ref<Engine::Texture>;
 
+  // The same picture, solid everywhere when the format has no alpha.
+  static Texture InFormat(const Texture& picture, TextureFormat format);
+
   // The whole view, at a part of the screen's size.
   static Texture GetScreenShot(float ratio);
 
