@@ -1,6 +1,9 @@
 #include "engine/play/Script.h"
 
+#include <sys/resource.h>
+
 #include <algorithm>
+#include <csignal>
 #include <cstdlib>
 #include <filesystem>
 #include <sstream>
@@ -142,6 +145,24 @@ ScriptTurn QuitGame(const ScriptCall&) {
   return ScriptTurn::Done;
 }
 
+// The system ends the game, which hears nothing of it.
+ScriptTurn Die(const ScriptCall&) {
+  std::raise(SIGKILL);
+  return ScriptTurn::Done;
+}
+
+// No file takes more than its first page. What the game prints needs a pipe meanwhile.
+ScriptTurn LimitFiles(rlim_t size) {
+  std::signal(SIGXFSZ, SIG_IGN);
+  rlimit limit{};
+  getrlimit(RLIMIT_FSIZE, &limit);
+  limit.rlim_cur = std::min(size, limit.rlim_max);
+  setrlimit(RLIMIT_FSIZE, &limit);
+  return ScriptTurn::Done;
+}
+ScriptTurn FillDisk(const ScriptCall&) { return LimitFiles(4096); }
+ScriptTurn FreeDisk(const ScriptCall&) { return LimitFiles(RLIM_INFINITY); }
+
 }  // namespace
 
 const std::string& ScriptCall::Word(std::size_t index) const {
@@ -211,6 +232,9 @@ void RegisterScriptLines() {
   AddScriptLine("pause", PauseGame);
   AddScriptLine("resume", ResumeGame);
   AddScriptLine("quit", QuitGame);
+  AddScriptLine("die", Die);
+  AddScriptLine("disk full", FillDisk);
+  AddScriptLine("disk free", FreeDisk);
 }
 
 }  // namespace Engine

@@ -1,6 +1,9 @@
 #include "game/shell/PlayLines.h"
 
+#include <cstdio>
+
 #include "characters/dress/GirlOnShow.h"
+#include "characters/dress/ZunaDressStateModel.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/play/Hands.h"
 #include "engine/play/Script.h"
@@ -50,6 +53,19 @@ ScriptTurn SetFans(const ScriptCall& call) {
   return ScriptTurn::Done;
 }
 
+// Prints what she has.
+ScriptTurn Tell(const ScriptCall&) {
+  const CharacterProfileData& profile = CharacterProfileData::Instance();
+  std::printf("she has %d coins and %d fans\n", profile.GoldNum(), profile.FunsNum());
+  return ScriptTurn::Done;
+}
+
+ScriptTurn ExpectOwned(const ScriptCall& call) {
+  if (!Brisel::ZunaRoot::GetInstance<Brisel::ZunaDressStateModel>()->IsItemPurchased(call.Word(0)))
+    throw ScriptFailure("she does not own it");
+  return ScriptTurn::Done;
+}
+
 // A thing in a list. What a girl wears may have the same name.
 Engine::Ref<Engine::GameObject> FindItem(const std::string& name) {
   const auto canvas = ZunaMainController::Canvas_UI();
@@ -84,6 +100,8 @@ void RegisterPlayLines() {
   Engine::AddScriptLine("guide", SetGuide);
   Engine::AddScriptLine("gold", SetGold);
   Engine::AddScriptLine("fans", SetFans);
+  Engine::AddScriptLine("tell", Tell);
+  Engine::AddScriptLine("expect owned", ExpectOwned);
   Engine::AddTapTarget("item", FindItem);
   Engine::AddScriptLine("expect worn", ExpectWorn);
   Engine::AddScriptLine("expect not worn", ExpectNotWorn);
