@@ -12,7 +12,7 @@
 namespace Quillo {
 namespace {
 
-constexpr float PatienceWithOthers = 10;  // seconds
+constexpr float PatienceWithOthers = 10, BetweenSaves = 3;  // seconds
 
 }  // namespace
 
@@ -32,12 +32,21 @@ Engine::Routine GameDbInitializer::ModuleInitializer() {
     }
     _gameDB->InitDB();
   }
+  StartRoutine(SaveAgain());
   CoreLogger::LogDebug("GameDbInitializer", "done with Init");
   Engine::Log("GameDbInitializer - ModuleInitializer end --------------------------------------------2");
   co_return;
 }
 
+Engine::Routine GameDbInitializer::SaveAgain() {
+  while (true) {
+    co_await Engine::RealSeconds(BetweenSaves);
+    _gameDB->SaveUnsaved();
+  }
+}
+
 void GameDbInitializer::WhenPaused(bool paused) {
+  if (_gameDB) _gameDB->SaveUnsaved();
   CoreLogger::LogDebug("GameDbInitializer", "Application pause {0}", paused);
 }
 

@@ -6,7 +6,7 @@ namespace Quillo {
 
 class GameDB;
 
-// Opens the local store during start-up, and closes it with the application.
+// Opens the local store during start-up, closes it with the application, and lets it save again what found no room.
 class GameDbInitializer : public Module {
  public:
   const Engine::Ref<GameDB>& GetGameDB() const { return _gameDB; }
@@ -19,6 +19,8 @@ class GameDbInitializer : public Module {
   Engine::Routine ModuleInitializer() override;
 
  private:
+  Engine::Routine SaveAgain();
+
   Engine::Ref<GameDB> _gameDB;
 };
 

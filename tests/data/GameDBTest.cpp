@@ -197,6 +197,44 @@ TEST(GameDB, WhatIsDoneAtOnceIsKeptTogether) {
   expectKept();
 }
 
+// The disk is full for clothes alone, but nobody gets them without their price, nor pays without getting them.
+TEST(GameDB, WhatFoundNoRoomIsSavedLaterWithAllThatBelongsToIt) {
+  const Lines log;
+  const TestStore files;
+  const auto saved = [&] {
+    return files.Query(files.Live(),
+                       "SELECT group_concat(state_data || state_sync, ' ') FROM (SELECT * FROM state WHERE state_id IN "
+                       "('currencyState', 'inventoryState') ORDER BY state_id)",
+                       1);
+  };
+  enum Chance { NextSave, Retry, Sync, End };
+  for (const Chance chance : {NextSave, Retry, Sync, End}) {
+    SCOPED_TRACE(chance);
+    const auto store = files.Start();
+    store->SaveTogether([&] {
+      EXPECT_TRUE(store->SyncState("currencyState", "{}"));
+      EXPECT_TRUE(store->SyncState("inventoryState", "{}"));
+    });
+    const std::string before = saved();
+    files.Execute(files.Live(),
+                  "CREATE TRIGGER full BEFORE UPDATE ON state WHEN new.state_id = 'inventoryState' "
+                  "BEGIN SELECT RAISE(FAIL, 'full'); END");
+    store->SaveTogether([&] {
+      store->UpdateState("currencyState", "1");
+      store->SaveTogether([&] { store->UpdateState("inventoryState", "{\"a\":1}"); });
+      store->UpdateState("currencyState", "{\"a\":2}");
+    });
+    EXPECT_FALSE(store->UpdateState("socialState", "{\"a\":3}"));
+    EXPECT_EQ(saved(), before);
+    files.Execute(files.Live(), "DROP TRIGGER full");
+    if (chance == NextSave) EXPECT_TRUE(store->UpdateState("socialState", "{}"));
+    if (chance == Retry) store->SaveUnsaved();
+    if (chance == Sync) store->AtOnce([&] { EXPECT_EQ(store->GetOutdatedData().playerData.size(), 3u); });
+    if (chance == End) store->Terminate();
+    EXPECT_EQ(saved(), chance == Sync ? "{\"a\":2}2 {\"a\":1}2\n" : "{\"a\":2}1 {\"a\":1}1\n");
+  }
+}
+
 TEST(GameDB, NothingUnsentIsEverMarkedAsSent) {
   const Lines log;
   const TestStore files;

@@ -7,6 +7,7 @@
 #include "data/records/StateRawData.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
+#include "engine/routine/Finally.h"
 #include "kernel/logging/Debugger.h"
 #include "kernel/util/RuntimePlatformExtensions.h"
 #include "sync/SyncUpdates.h"
@@ -31,6 +32,7 @@ GameDB::~GameDB() = default;
 void GameDB::Terminate() {
   Log("GameDB.Terminate()");
   const std::lock_guard lock(_dbAccessLock);
+  SaveUnsaved();
   DisconnectDB();
   if (!dbPath.empty()) MendRecords();
 }
@@ -60,15 +62,32 @@ bool GameDB::AtOnce(Engine::FunctionRef<> work) {
   const bool done = Operate([&] {
     _dbcon->Execute({"BEGIN IMMEDIATE", {}});
     isAtOnce_ = true;
+    for (const auto& [id, data] : unsaved_) SaveState(id, data, SyncStatus::Outdated);
     work();
     _dbcon->Execute({"COMMIT", {}});
   });
   isAtOnce_ = false;
+  if (done) unsaved_.clear();
   if (std::exchange(forgetsPlayer_, false) && done) {
     RemoveCopies();
     MendRecords();
   }
   return done;
+}
+
+void GameDB::SaveTogether(Engine::FunctionRef<> changes) {
+  const std::lock_guard lock(_dbAccessLock);
+  const bool isPart = std::exchange(savesTogether_, true);
+  const Engine::Finally save([&] {
+    savesTogether_ = isPart;
+    if (!isPart) SaveUnsaved();
+  });
+  changes();
+}
+
+void GameDB::SaveUnsaved() {
+  const std::lock_guard lock(_dbAccessLock);
+  if (!unsaved_.empty()) AtOnce([] {});
 }
 
 void GameDB::ConnectDB() { _dbcon = std::make_unique<SqlConnection>(dbPath); }
@@ -197,7 +216,12 @@ bool GameDB::SaveState(const std::string& stateId, const std::string& data, Sync
 }
 
 bool GameDB::UpdateState(const std::string& stateId, const std::string& data) {
-  return SaveState(stateId, data, SyncStatus::Outdated);
+  const std::lock_guard lock(_dbAccessLock);
+  if (isAtOnce_) return SaveState(stateId, data, SyncStatus::Outdated);
+  bool saved = false;
+  if (!savesTogether_ && AtOnce([&] { saved = UpdateState(stateId, data); })) return saved;
+  unsaved_[stateId] = data;
+  return savesTogether_;
 }
 
 bool GameDB::SyncState(const std::string& stateId, const std::string& data) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <exception>
+#include <map>
 #include <memory>
 #include <mutex>
 
@@ -30,6 +31,8 @@ class GameDB : public Engine::Shared, public IGameDB {
   void InitLocalDB() override;
 
   bool AtOnce(Engine::FunctionRef<> work) override;
+  void SaveTogether(Engine::FunctionRef<> changes) override;
+  void SaveUnsaved() override;
   bool RegisterAndInitSharedState(const std::string& tableName) override;
   std::string LoadSyncInfo(const std::string& key) override;
   bool SaveSyncInfo(const std::string& key, const std::string& value) override;
@@ -105,7 +108,8 @@ class GameDB : public Engine::Shared, public IGameDB {
   std::vector<std::string> _listStateTables;
   std::string dbFolder, dbPath, dbStreamingAsset;
   bool _debugQueries = false;
-  bool isAtOnce_ = false;
+  std::map<std::string, std::string> unsaved_;  // records by id, as they were changed last
+  bool isAtOnce_ = false, savesTogether_ = false;
   bool forgetsPlayer_ = false;  // her copies go when that is certain
 };
 

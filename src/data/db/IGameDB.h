@@ -27,6 +27,11 @@ class IGameDB {
   // All that `work` changes is kept together, or none of it, and waits for the disk only once.
   virtual bool AtOnce(Engine::FunctionRef<> work) = 0;
 
+  // Runs changes of the player's records, which then reach the disk together. What finds no room there, or a locked
+  // file, is not given up: it goes before whatever is saved next.
+  virtual void SaveTogether(Engine::FunctionRef<> changes) = 0;
+  virtual void SaveUnsaved() = 0;
+
   virtual bool RegisterAndInitSharedState(const std::string& tableName) = 0;
   virtual std::string LoadSyncInfo(const std::string& key) = 0;
   virtual bool SaveSyncInfo(const std::string& key, const std::string& value) = 0;

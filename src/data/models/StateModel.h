@@ -56,8 +56,9 @@ class StateModel : public Engine::Shared {
   }
   virtual bool ValidateInit() { return true; }
 
-  // The record stays as it is in memory when this fails. What the store holds is never saved over unread: as long as it
-  // did not answer, each save reads first, and what it has then replaces the record.
+  // The record stays as it is in memory when this fails, and the store saves it as soon as it can. What the store holds
+  // is never saved over unread: as long as it did not answer, each save reads first, and what it has then replaces the
+  // record.
   bool Save() {
     if (!_isRead) {
       _before = _data;
@@ -69,6 +70,9 @@ class StateModel : public Engine::Shared {
     }
     return _gameDB->UpdateState(_data->GetStateName(), Engine::ToJson(*_data, &_rest));
   }
+
+  // For changes that belong together, in this record and in others.
+  void SaveTogether(Engine::FunctionRef<> changes) { _gameDB->SaveTogether(changes); }
 
   Engine::Ref<T> GetState() const { return Engine::Make<T>(*_data); }  // a copy
 
