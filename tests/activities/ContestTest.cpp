@@ -1,6 +1,7 @@
 // What decides the contest, its popups, and the party vote.
 
 #include <cmath>
+#include <numeric>
 #include <set>
 
 #include "activities/show/ContestSignals.h"
@@ -22,6 +23,7 @@
 #include "framework/load/ZunaLoad.h"
 #include "framework/popups/PopupSignals.h"
 #include "game/guide/GuideData.h"
+#include "game/profile/CharacterProfileData.h"
 #include "game/shell/GameGlobalData.h"
 #include "tests/framework/PlayedGame.h"
 
@@ -114,26 +116,31 @@ TEST_F(Contest, RivalsLeaveTheBagsOfTheLastTurnBehind) {
   }
 }
 
-// Each half of a double button is told about once, however late it was tapped.
+// Each half of a double button is told about once, however late it was tapped. The score is hers from the tap on.
 TEST_F(Contest, EveryButtonOfTheDanceTellsItsScore) {
   std::vector<int> scores;
   ZunaRoot::GetInstance<TShowSendScoreSignal>()->Add(&*ears,
                                                      [&](DanceButtonType, int score) { scores.push_back(score); });
   const auto canvas = Engine::FindTagged("Canvas_UI");
+  const CharacterProfileData& profile = CharacterProfileData::Instance();
   const auto play = [&](const char* button, std::map<int, const char*> taps) {
     scores.clear();
+    int earned = 0;
     const auto made = Brisel::ZunaLoad::Instantiate(button, &canvas->GetTransform());
     if (const auto both = made->Get<DanceSceneDoubleButton>())
       both->setButtonPosition({{-246, -203}, {180, -123}}, {}, DanceButtonType::DanceButton_Double);
     for (int frame = 0; frame < 4.2f * 30; ++frame) {
+      const int gold = profile.GoldNum();
       if (taps.contains(frame)) {
         const Engine::Vector2 place = Engine::AimAt(*made->Child(taps[frame])).pixel;
         Engine::ThePointers().Press(1, place);
         Engine::ThePointers().Release(1, place);
       }
       Frames(1);
+      if (taps.contains(frame)) earned += profile.GoldNum() - gold;
     }
     EXPECT_FALSE(made) << button;
+    EXPECT_EQ(earned, std::accumulate(scores.begin(), scores.end(), 0));
     return scores;
   };
   using Scores = std::vector<int>;

@@ -6,6 +6,9 @@
 #include "activities/show/RewardPlaces.h"
 #include "activities/show/RewardSignals.h"
 #include "characters/dress/ZunaRoleControl.h"
+#include "engine/canvas/Text.h"
+#include "game/purse/GameFansControl.h"
+#include "game/purse/GameGlodControl.h"
 #include "tests/game/PurseGame.h"
 
 using namespace Game;
@@ -20,13 +23,19 @@ class Show : public PlayedGame {
   Show() : PlayedGame("Rewards") {
     ZunaRoot::GetInstance<GoldMoveFinishSignal>()->Add(&*ears, [this](int value, bool fans) {
       arrived.push_back(value);
-      GameRestaurantGoldMoveView::PayAtOnce(value, fans);
+      if (fans)
+        The<GameFansControl>("Fans")->ShowAdded(value);
+      else
+        The<GameGlodControl>("Coins")->ShowAdded(value);
     });
   }
 
   void Reward(int count, int value, bool fans) {
     ZunaRoot::GetInstance<GenerateStarSingal>()->Dispatch(fans ? RewardPlaces::Fans : RewardPlaces::Coins, count, value,
                                                           fans);
+  }
+  static std::string Shown(bool fans) {
+    return Engine::FindObject(fans ? "Fans" : "Coins")->FindBelow("Number")->Get<Engine::Text>()->GetText();
   }
   static int Pieces() { return static_cast<int>(Engine::FindComponents<GameRestaurantGoldMoveView>().size()); }
 
@@ -35,6 +44,7 @@ class Show : public PlayedGame {
   CharacterProfileData& profile = CharacterProfileData::Instance();
 };
 
+// Hers at once, and shown when they arrive.
 TEST_F(Show, RewardsArriveInFullHoweverTheyAreCollected) {
   enum How { Waiting, Sweep, Leaving, LeavingEarly };
   const struct {
@@ -55,8 +65,11 @@ TEST_F(Show, RewardsArriveInFullHoweverTheyAreCollected) {
   for (const auto& each : cases) {
     SCOPED_TRACE(each.value);
     arrived.clear();
-    const int gold = profile.GoldNum(), fans = profile.FunsNum();
+    const auto has = [&] { return each.fans ? profile.FunsNum() : profile.GoldNum(); };
+    const int before = has(), after = before + std::max(each.value, 0);
     Reward(each.count, each.value, each.fans);
+    EXPECT_EQ(has(), after);
+    EXPECT_EQ(Shown(each.fans), std::to_string(before));
     if (each.how == Leaving) Frames(100);
     if (each.how == LeavingEarly) Frames(20);
     if (each.how == Sweep) {
@@ -72,8 +85,8 @@ TEST_F(Show, RewardsArriveInFullHoweverTheyAreCollected) {
       EXPECT_EQ(arrived, each.shares);
     }
     EXPECT_EQ(Pieces(), 0);
-    EXPECT_EQ(profile.GoldNum() - gold, each.fans ? 0 : std::max(each.value, 0));
-    EXPECT_EQ(profile.FunsNum() - fans, each.fans ? std::max(each.value, 0) : 0);
+    EXPECT_EQ(has(), after);
+    EXPECT_EQ(Shown(each.fans), std::to_string(after));
   }
 }
 

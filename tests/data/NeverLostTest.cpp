@@ -12,6 +12,9 @@
 #include <csignal>
 #include <fstream>
 #include <functional>
+#include <numeric>
+#include <random>
+#include <regex>
 #include <thread>
 
 #include "characters/dress/ZunaDressStateModel.h"
@@ -301,6 +304,40 @@ TEST(NeverLost, NorInTheGameThatPlayersStart) {
     SCOPED_TRACE(failure.name);
     const bool locked = failure.logged == std::string("Error in GameRecordStateModel.Load");
     start(failure.happens, locked ? 2.5 : 0);
+  }
+}
+
+// A play up to a random moment: as a rule one in which something still moves.
+std::string Part(const std::string& play, std::minstd_rand& random) {
+  std::vector<std::string> lines;
+  std::ifstream file("tests/play/" + play + ".txt");
+  for (std::string line; std::getline(file, line);)
+    if (!line.starts_with("shot") && !line.starts_with("#")) lines.push_back(line + "\n");
+  const std::size_t count = 3 + random() % (lines.size() - 3);
+  return std::accumulate(lines.begin(), lines.begin() + static_cast<std::ptrdiff_t>(count), std::string()) + "wait " +
+         std::to_string(static_cast<double>(random() % 120) / 30) + "\n";
+}
+
+// Where the system ends the game without a word, its player has what she would have if she had closed it herself. But
+// for the visit that ends then: when she was seen last, and that the studio closes behind her. VELVET_KILLS says how
+// often it is tried.
+TEST(NeverLost, HowTheGameEndsMakesNoDifference) {
+  const char* wanted = std::getenv("VELVET_KILLS");
+  std::minstd_rand random(wanted ? std::random_device()() : 1);
+  const char* const plays[] = {"contest", "first-cover", "progress", "shop"};
+  for (int i = 0; i < (wanted ? std::atoi(wanted) : 4); ++i) {
+    const std::string part = Part(plays[i % 4], random);
+    SCOPED_TRACE(plays[i % 4] + (":\n" + part));
+    const Files killed, closed;
+    const PlayedProgram first(killed, part + "die\n"), second(closed, part + "quit\n");
+    EXPECT_EQ(first.Ends(), 1000 + SIGKILL) << first.Log();
+    EXPECT_EQ(second.Ends(), 0) << second.Log();
+    const auto has = [](const Files& files) {
+      const std::string records = files.Query(files.Live(), "SELECT state_id, state_data FROM state", 2);
+      static const std::regex visit(R"(,?\\"(Last_LevelGame|CoverShoot_RecordTime)\\":\\"\d*\\")");
+      return std::regex_replace(records, visit, "");
+    };
+    EXPECT_EQ(has(killed), has(closed));
   }
 }
 

@@ -41,7 +41,7 @@ TEST_F(Purse, TheCarComesBackFromBeyondTheStreet) {
   }
 }
 
-TEST_F(Purse, AHatIsPaidCoinByCoinAndHersAtOnce) {
+TEST_F(Purse, AHatIsPaidAndHersAtOnceWhileCoinAfterCoinFlies) {
   const auto lock = The<GameButtonStateControl>("Hat");
   const auto model = ZunaRoot::GetInstance<NailStateModel>();
   int released = 0;
@@ -57,22 +57,42 @@ TEST_F(Purse, AHatIsPaidCoinByCoinAndHersAtOnce) {
   profile.SetGoldNum(100);
   lock->Work();
   EXPECT_TRUE(model->IsItemPurchased("hat"));
+  EXPECT_EQ(profile.GoldNum(), 55);
   EXPECT_FALSE(ZunaMainController::TouchEnable());
-  std::vector<int> purse = {profile.GoldNum()};
+  const auto number = Engine::FindObject("Coins")->FindBelow("Number")->Get<Engine::Text>();
+  std::vector<std::string> shown = {number->GetText()};
   for (int frame = 0; !released && frame < 90; ++frame) {
     Frames(1);
-    if (profile.GoldNum() != purse.back()) purse.push_back(profile.GoldNum());
+    if (number->GetText() != shown.back()) shown.push_back(number->GetText());
   }
-  EXPECT_EQ(purse, (std::vector{80, 60, 55}));
+  EXPECT_EQ(shown, (std::vector<std::string>{"80", "60", "55"}));
   EXPECT_EQ(released, 1);
   EXPECT_TRUE(ZunaMainController::TouchEnable());
-  EXPECT_EQ(Engine::FindObject("Coins")->FindBelow("Number")->Get<Engine::Text>()->GetText(), "55");
 
   EXPECT_TRUE(Engine::FindObject("particle_getfree"));
   lock->Work();
   Frames(30);
   EXPECT_EQ(profile.GoldNum(), 55) << "nobody pays twice";
   EXPECT_FALSE(Engine::FindObject("particle_getfree")) << "the sparkles are over";
+}
+
+// Also when nothing else is saved, and nobody leaves the game.
+TEST_F(Purse, AHatBoughtOnAFullDiskIsSavedWhenThereIsRoom) {
+  const auto lock = The<GameButtonStateControl>("Hat");
+  lock->InitState({.itemId = "hat", .price = 45}, ZunaRoot::GetInstance<NailStateModel>());
+  profile.SetGoldNum(100);
+  const std::string file = Engine::TheDevice().dataFolder + "/DB/game.db";
+  const auto saved = [&](const char* text) {
+    return TestStore::Query(file, std::string("SELECT state_id FROM state WHERE state_data LIKE '%") + text + "%'", 1);
+  };
+  TestStore::Execute(file, "CREATE TRIGGER full BEFORE UPDATE ON state BEGIN SELECT RAISE(FAIL, 'full'); END");
+  lock->Work();
+  Frames(30 * 10);
+  EXPECT_EQ(saved("goldNum\\\":100"), "GameRecordState\n");
+  TestStore::Execute(file, "DROP TRIGGER full");
+  Frames(30 * 4);
+  EXPECT_EQ(saved("goldNum\\\":55"), "GameRecordState\n");
+  EXPECT_EQ(saved("\"hat\""), "nailStateData\nGameCenterRecord\n");
 }
 
 TEST_F(Purse, AchievementsPayFansOnceForDifferentThings) {

@@ -3,11 +3,14 @@
 #include <set>
 
 #include "activities/show/cover/CoverShootPhotoView.h"
+#include "characters/dress/ZunaDressStateModel.h"
+#include "engine/canvas/Text.h"
 #include "engine/device/Files.h"
 #include "engine/device/Window.h"
 #include "engine/render/Room.h"
 #include "engine/render/Texture.h"
 #include "framework/ZunaMainController.h"
+#include "framework/buttons/ZunaUINormalButton.h"
 #include "framework/data/ZunaGlobalRecordModel.h"
 #include "framework/modules/ZunaRoot.h"
 #include "framework/popups/PopupSignals.h"
@@ -88,6 +91,36 @@ TEST_F(Town, ForgetsOldTripsKnowsTheGirlsAndTellsWhereThePlayerGoes) {
     place = told.find(event, place);
     ASSERT_NE(place, told.npos) << event << "\n" << told;
   }
+}
+
+// All boxes are hers before the first one opens; their coins come one after the other.
+TEST_F(Town, OpensAllGiftsOfTheFifthDayAtOnce) {
+  GuideData::Instance().SetCurGuide(4);
+  DailyBounsData& daily = DailyBounsData::Instance();
+  daily.SetCurDailyProgress(5);
+  Enter(ZunaSceneID::Map);
+  Frames(90);
+  const auto owned = Brisel::ZunaRoot::GetInstance<Brisel::ZunaDressStateModel>();
+  const CharacterProfileData& profile = CharacterProfileData::Instance();
+  const auto has = [&] {
+    return std::to_string(profile.GoldNum()) + " coins and " +
+           std::to_string(owned->GetState()->purchasedItemIds.size());
+  };
+  const auto shown = [] { return Engine::FindObject("Coins")->FindBelow("Number")->Get<Engine::Text>()->GetText(); };
+  ZunaMainController::ShowPopup("DailyBounsPopup", Quillo::IModalMaskType::NonMasked, {});
+  Frames(30);
+  const std::string before = has();
+  Engine::FindObject("All")->GetBelow<Brisel::ZunaUINormalButton>()->OnClick();
+  const std::string after = has();
+  EXPECT_NE(after, before);
+  EXPECT_EQ(daily.dailyRewardRate.size(), 2u) << "of eight";
+  EXPECT_EQ(daily.CurDailyProgress(), 6);
+  EXPECT_FALSE(daily.DailyGiftAvailable());
+  Frames(60);
+  EXPECT_NE(shown(), std::to_string(profile.GoldNum())) << "some coins still come";
+  Frames(30 * 6);
+  EXPECT_EQ(shown(), std::to_string(profile.GoldNum()));
+  EXPECT_EQ(has(), after);
 }
 
 // Her first gift is in the record, and the game ended before the magazine's letter came.

@@ -9,6 +9,8 @@
 #include "engine/motion/ParticleSystem.h"
 #include "engine/wiring/Injector.h"
 #include "framework/util/QbAction.h"
+#include "game/profile/CharacterProfileData.h"
+#include "game/purse/InFlight.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
@@ -53,12 +55,16 @@ void DanceButton::ShowGrade(const Labels& labels, int score) {
 
 Engine::Routine DanceButton::showTrailingBoom(Particles trail, Particles boom, Engine::Vector3 counter, int score) {
   constexpr float Time = 0.5f;
+  const bool fans = m_ButtonType == DanceButtonType::DanceButton_Heart;
+  CharacterProfileData::Instance().Earn(score, fans);
+  InFlight flight(score, fans);
   trail->Play();
   for (const Particles& part : {trail, boom})
     Brisel::QbAction::Move(&part->Object(), counter, Time, Engine::Ease::Linear);
   co_await Engine::Seconds(Time);
   trail->Stop();
   boom->Play();
+  flight.Land(score);
   SendScore(score);
 }
 

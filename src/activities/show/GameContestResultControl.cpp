@@ -25,6 +25,7 @@
 #include "framework/util/ZunaTransformExtensions.h"
 #include "game/profile/GameCenterData.h"
 #include "game/profile/RankInfoData.h"
+#include "game/record/SavedRecord.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
@@ -100,8 +101,10 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   co_await Seconds(roles.front()->Animation()->GetAnimatinClipLength(won ? ContestData->CA_Contest_Crown
                                                                          : ContestData->CA_Contest_Crown2));
 
-  if (won) GameCenterData::Instance().AddFashionDivasTimes();
-  PayCoins();
+  SavedRecord()->SaveTogether([&] {
+    if (won) GameCenterData::Instance().AddFashionDivasTimes();
+    PayCoins();
+  });
   co_await Seconds(2);
   mDestoryStarSingal->Dispatch();
   co_await Seconds(4);

@@ -266,32 +266,26 @@ Routine GameContestSceneManage::WalkOff() {
 
 // What the dance brings -----------------------------------------------------------------------------------------------
 
+// Who misses a coin on the runway makes the girls stumble, once at a time.
 void GameContestSceneManage::OnDanceButtonClick(DanceButtonType buttonType, int score) {
-  if (buttonType == DanceButtonType::DanceButton_Heart) {
+  const bool heart = buttonType == DanceButtonType::DanceButton_Heart;
+  if (heart)
     m_ParticleScene_Fashion->Play();
-    return OnFansAdd(score);
-  }
-  OnGlodAdd(score);
-  if (score > 0) LogEarned("_ContestMiniGame");
+  else if (score == 0 && InWalk && (!m_PlayFallCoroutine || m_PlayFallCoroutine->Over()))
+    m_PlayFallCoroutine = StartRoutine(PlayFallAni());
+  ShowEarned(score, heart, "_ContestMiniGame");
 }
 
-void GameContestSceneManage::OnMoveFinish(int score, bool fans) {
-  if (fans) return OnFansAdd(score);
-  OnGlodAdd(score);
-  if (score > 0) LogEarned("_ContestResult");
-}
+void GameContestSceneManage::OnMoveFinish(int score, bool fans) { ShowEarned(score, fans, "_ContestResult"); }
 
-void GameContestSceneManage::LogEarned(const char* where) const {
+// It has been hers since it began to fly.
+void GameContestSceneManage::ShowEarned(int amount, bool fans, const char* where) {
+  if (amount <= 0) return;
+  if (fans) return FansControl->ShowAdded(amount);
+  GlodControl->ShowAdded(amount);
   QbFlurry::LogEvent("Coins_Earned",
                      {{"Scene", QbFlurry::GetFlurrySceneName(gameGlobalData->CurSceneID()) + where},
                       {"Coins_Balance", QbFlurry::GetCoinsBallance(CharacterProfileData::Instance().GoldNum())}});
-}
-
-// Who misses a coin on the runway makes the girls stumble, once at a time.
-void GameContestSceneManage::OnGlodAdd(int score) {
-  if (score > 0) GlodControl->AddGlod(score);
-  if (score == 0 && InWalk && (!m_PlayFallCoroutine || m_PlayFallCoroutine->Over()))
-    m_PlayFallCoroutine = StartRoutine(PlayFallAni());
 }
 
 void GameContestSceneManage::OnFansAdd(int fans) {

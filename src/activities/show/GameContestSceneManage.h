@@ -75,12 +75,11 @@ class GameContestSceneManage : public GameGenericSceneBase {
 
   // What the dance brings.
   void OnDanceButtonClick(DanceButtonType buttonType, int score);
-  void OnGlodAdd(int score);
   void OnFansAdd(int fans);
   void OnMoveFinish(int score, bool fans);
+  void ShowEarned(int amount, bool fans, const char* where);
   void PlayShootEffct();
   Engine::Routine PlayFallAni();
-  void LogEarned(const char* where) const;
 
   // The vote.
   void InitVote();

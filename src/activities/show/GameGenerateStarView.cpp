@@ -1,10 +1,12 @@
 #include "activities/show/GameGenerateStarView.h"
 
+#include <algorithm>
+
 #include "activities/show/GameRestaurantGoldMoveView.h"
-#include "engine/routine/Finally.h"
 #include "engine/values/Random.h"
 #include "engine/wiring/Injector.h"
 #include "framework/load/ZunaLoad.h"
+#include "game/profile/CharacterProfileData.h"
 
 namespace Game {
 
@@ -28,33 +30,29 @@ void GameGenerateStarView::OnUnRegister() {
   GameView::OnUnRegister();
 }
 
-// The last piece carries what does not divide.
+// Hers at once. The last piece carries what does not divide.
 void GameGenerateStarView::startGenerateStar(Places posX, int count, int value, bool fans) {
   if (count < 1) return;
+  if (value > 0) CharacterProfileData::Instance().Earn(value, fans);
   std::vector<int> parts(static_cast<std::size_t>(count), value / count);
   parts.back() += value % count;
-  StartRoutine(GenerateArrayStar(std::move(posX), std::move(parts), fans, value <= 0));
+  StartRoutine(GenerateArrayStar(std::move(posX), std::move(parts), fans, std::max(value, 0)));
 }
 
-Engine::Routine GameGenerateStarView::GenerateArrayStar(Places posX, std::vector<int> parts, bool fans, bool reduce) {
-  std::size_t i = 0;
-  // Who leaves before all have come out loses nothing.
-  const Engine::Finally rest([&] {
-    while (i < parts.size()) GameRestaurantGoldMoveView::PayAtOnce(parts[i++], fans);
-  });
-  const std::string& coin = reduce ? reduceStarPerfabName : starPerfabName;
-  const std::string& fan = reduce ? reduceFansPerfabName : fansPerfabName;
-  while (i < parts.size()) {
+Engine::Routine GameGenerateStarView::GenerateArrayStar(Places posX, std::vector<int> parts, bool fans, int earned) {
+  InFlight rest(earned, fans);
+  const std::string& coin = earned > 0 ? starPerfabName : reduceStarPerfabName;
+  const std::string& fan = earned > 0 ? fansPerfabName : reduceFansPerfabName;
+  for (std::size_t i = 0; i < parts.size(); ++i) {
     const auto piece = Brisel::ZunaLoad::Instantiate(fans ? fan : coin, ParentGameObject);
     const auto view = piece->GetBelow<GameRestaurantGoldMoveView>();
-    view->value = parts[i];
-    view->m_Fans = fans;
+    view->Carry(parts[i], fans);
+    if (earned > 0) rest.Land(parts[i]);
     const Engine::Vector2 bounds = posX[i % posX.size()];
     piece->GetTransform().SetLocalPosition({Random::Shared().Range(bounds.x, bounds.y), y, 0});
     piece->GetTransform().SetLocalScale({1, 1, 1});
     piece->GetTransform().SetAsLast();
     if (i < stars.size()) stars[i] = piece;
-    ++i;
     co_await Engine::Seconds(Random::Shared().Range(0.2f, 0.3f));
   }
 }

@@ -5,8 +5,8 @@
 
 namespace Game {
 
-// Turns a reward into a handful of coins or fans that drop onto the screen and fly to their counter. Each scene that
-// pays has one.
+// Pays a reward, and shows it as a handful of coins or fans that drop onto the screen and fly to their counter. Each
+// scene that pays has one.
 class GameGenerateStarView : public Quillo::GameView {
  public:
   using Places = std::vector<Engine::Vector2>;
@@ -20,7 +20,7 @@ class GameGenerateStarView : public Quillo::GameView {
   void Fields(Engine::Archive& fields) override;
 
  private:
-  Engine::Routine GenerateArrayStar(Places posX, std::vector<int> parts, bool fans, bool reduce);
+  Engine::Routine GenerateArrayStar(Places posX, std::vector<int> parts, bool fans, int earned);
   Engine::Routine DestoryStar();
 
   Engine::Ref<GenerateStarSingal> mGenerateStarSingal;

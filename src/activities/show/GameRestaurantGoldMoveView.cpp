@@ -1,5 +1,7 @@
 #include "activities/show/GameRestaurantGoldMoveView.h"
 
+#include <algorithm>
+
 #include "activities/show/RewardSignals.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
@@ -11,7 +13,6 @@
 #include "engine/world/World.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
-#include "game/profile/CharacterProfileData.h"
 
 namespace Game {
 
@@ -40,19 +41,10 @@ void GameRestaurantGoldMoveView::WhenStarted() {
   if (const auto canvas = GetAbove<Engine::Canvas>()) uiCamera = canvas->GetCamera();
 }
 
-void GameRestaurantGoldMoveView::OnUnRegister() {
-  if (!m_Paid) PayAtOnce(value, m_Fans);
-  m_Paid = true;
-  GameView::OnUnRegister();
-}
-
-void GameRestaurantGoldMoveView::PayAtOnce(int value, bool fans) {
-  if (value <= 0) return;
-  CharacterProfileData& profile = CharacterProfileData::Instance();
-  if (fans)
-    profile.SetFunsNum(profile.FunsNum() + value);
-  else
-    profile.SetGoldNum(profile.GoldNum() + value);
+void GameRestaurantGoldMoveView::Carry(int share, bool fans) {
+  value = share;
+  m_Fans = fans;
+  m_InFlight.emplace(std::max(share, 0), fans);
 }
 
 void GameRestaurantGoldMoveView::OnDrag(Engine::PointerData event) {
@@ -108,10 +100,7 @@ void GameRestaurantGoldMoveView::StartToTarget() {
   Get<Engine::Image>()->SetTakesHits(false);
   isPlaingAni = true;
   const auto coins = Engine::FindObject("statesIcon");
-  if (!coins) {  // nobody counts here: it stays where it is
-    m_Paid = true;
-    return;
-  }
+  if (!coins) return;  // nobody counts here: it stays where it is
   const auto counter = m_Fans ? Engine::FindObject("fans_statesIcon") : coins;
   const Vector3 from = GetTransform().LocalPosition();
   const Vector3 to = GetTransform().Parent()->FromWorld(counter->GetTransform().Position());
@@ -121,7 +110,7 @@ void GameRestaurantGoldMoveView::StartToTarget() {
 }
 
 void GameRestaurantGoldMoveView::GoldDestorySelf() {
-  m_Paid = true;
+  m_InFlight.reset();
   mGoldMoveFinishSignal->Dispatch(value, m_Fans);
   GetTransform().Parent()->Object().Destroy();
 }

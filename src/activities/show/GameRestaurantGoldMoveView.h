@@ -1,8 +1,11 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/canvas/PointerEvent.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
+#include "game/purse/InFlight.h"
 #include "ui/views/GameView.h"
 
 namespace Engine {
@@ -14,19 +17,14 @@ namespace Game {
 struct GoldMoveFinishSignal;
 
 // One coin or fan of a reward. It drops, sparkles, and flies to its counter: by itself, or earlier when it is tapped or
-// a finger goes over it. One that is still on its way when its scene ends is paid all the same.
+// a finger goes over it.
 class GameRestaurantGoldMoveView : public Quillo::GameView,
                                    public Engine::PointerClickHandler,
                                    public Engine::DragHandler,
                                    public Engine::EndDragHandler {
  public:
-  bool m_Fans = false;
-  int value = 0;  // its share
-
+  void Carry(int share, bool fans);
   void FlyToTarget();
-
-  // Into the player's purse, past the counters. What is not above zero adds nothing.
-  static void PayAtOnce(int value, bool fans);
 
   // Those whose colliders lie under a pixel.
   template <class T>
@@ -44,7 +42,6 @@ class GameRestaurantGoldMoveView : public Quillo::GameView,
 
   void Wire(Engine::Injector& from) override;
   void OnRegister() override;
-  void OnUnRegister() override;
   void WhenStarted() override;
   void EachFrame() override;
   void Fields(Engine::Archive& fields) override;
@@ -55,6 +52,9 @@ class GameRestaurantGoldMoveView : public Quillo::GameView,
   void GoldDestorySelf();
 
   Engine::Ref<GoldMoveFinishSignal> mGoldMoveFinishSignal;
+  bool m_Fans = false;
+  int value = 0;  // its share
+  std::optional<InFlight> m_InFlight;
   Engine::Ref<Engine::ParticleSystem> starPar;
   bool isPlaingAni = false;  // it flies
   float destoryTime = 1.2f;  // from its sparkles to its flight
@@ -65,7 +65,6 @@ class GameRestaurantGoldMoveView : public Quillo::GameView,
   bool playShakePos = false;
   int playAnimStepIndex = 0;
   float shakePosTimeRecord = 0;
-  bool m_Paid = false;  // or has nowhere to go
 };
 
 }  // namespace Game

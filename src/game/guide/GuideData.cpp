@@ -20,8 +20,10 @@ void GuideData::Merging(Quillo::MergeRules& bag) { bag.Most(RecordCurGuideKey); 
 int GuideData::CurGuide() const { return SavedRecord()->GetOrSetInt(RecordCurGuideKey, 0); }
 
 void GuideData::SetCurGuide(int step) {
-  SavedRecord()->SetData(RecordCurGuideKey, step);
-  if (GuideOver()) Brisel::ZunaRoot::GetInstance<Brisel::ZunaGlobalRecordModel>()->SetFirstTimeFlowOver(true);
+  SavedRecord()->SaveTogether([&] {
+    SavedRecord()->SetData(RecordCurGuideKey, step);
+    if (GuideOver()) Brisel::ZunaRoot::GetInstance<Brisel::ZunaGlobalRecordModel>()->SetFirstTimeFlowOver(true);
+  });
 }
 
 }  // namespace Game

@@ -23,6 +23,7 @@
 #include "game/map/DailySignals.h"
 #include "game/purse/GameGlodControl.h"
 #include "game/purse/GoldSignals.h"
+#include "game/record/SavedRecord.h"
 #include "kernel/signals/PublishingSignals.h"
 #include "services/IRewardedAds.h"
 
@@ -170,7 +171,7 @@ void DailyBounsPopupView::UpdateHelpText(const std::string& key) {
 }
 
 void DailyBounsPopupView::OnGiftButtonClick() {
-  if (!std::exchange(haveSelectGift, true)) KeepDay();
+  KeepDay();
   if (Daily().CurDailyProgress() <= LastDay) {
     AfterSelectGift = true;
     UpdateButton();
@@ -186,6 +187,7 @@ void DailyBounsPopupView::OnGiftButtonClick() {
 
 // The next gift comes a day after this one.
 void DailyBounsPopupView::KeepDay() {
+  if (std::exchange(haveSelectGift, true)) return;
   DailyBounsData& daily = Daily();
   daily.SetLastRecordTime(Brisel::QbTool::RecordCurTime());
   dailyProgressStateUpdateSignal->Dispatch(daily.CurDailyProgress());
@@ -289,6 +291,11 @@ Routine DailyBounsPopupView::CloseAfterPause() {
 Routine DailyBounsPopupView::OpenAll() {
   Hide(m_OpenAllItem);
   LockBoxes();
+  SavedRecord()->SaveTogether([this] {
+    for (const Box& box : m_GiftItems)
+      if (box->IsClosed()) box->Grant();
+    KeepDay();
+  });
   for (const Box& box : m_GiftItems)
     if (const float wait = box->OpenAuto()) co_await Seconds(wait);
   co_await Seconds(1.5f);

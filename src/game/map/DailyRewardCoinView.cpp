@@ -18,6 +18,7 @@ void DailyRewardCoinView::Wire(Engine::Injector& from) {
 void DailyRewardCoinView::InitUi(const Engine::Ref<Engine::Transform>& target, int coins) {
   moveTarget = target;
   CoinNum = coins;
+  m_InFlight.emplace(coins, false);
   StartRoutine(Fly());
 }
 
@@ -41,6 +42,7 @@ Engine::Routine DailyRewardCoinView::Fly() {
 void DailyRewardCoinView::Send(const Coin& coin, int amount, bool isLast) {
   Engine::Tween::Move(coin, moveTarget->Position(), 0.3f).Then([this, coin, amount, isLast] {
     coin->SetActive(false);
+    m_InFlight->Land(amount);
     goldUpdateSignal->Dispatch(amount, isLast);
   });
 }

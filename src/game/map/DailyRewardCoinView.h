@@ -1,5 +1,8 @@
 #pragma once
 
+#include <optional>
+
+#include "game/purse/InFlight.h"
 #include "ui/views/GameView.h"
 
 namespace Game {
@@ -24,6 +27,7 @@ class DailyRewardCoinView : public Quillo::GameView {
   std::vector<Coin> Allcoins;
   Engine::Ref<Engine::Transform> moveTarget;
   int CoinNum = 0;
+  std::optional<InFlight> m_InFlight;
 };
 
 }  // namespace Game

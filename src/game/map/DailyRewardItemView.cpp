@@ -12,6 +12,7 @@
 #include "game/map/DailyBounsData.h"
 #include "game/map/DailySignals.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/record/SavedRecord.h"
 
 namespace Game {
 
@@ -84,18 +85,21 @@ float DailyRewardItemView::OpenAuto() {
 void DailyRewardItemView::OpenGift() {
   HaveOpenGift = true;
   Brisel::ZunaAudio::PlaySound(ZunaAudioID::Box_Click, false);
-  mItemData = GuideData::Instance().GuideOver() ? DailyBounsData::Instance().GetRandomReward()
-                                                : Engine::Make<DailyRewardItemData>(DailyRewardType::Gold, FirstGold);
-  Grant();
+  SavedRecord()->SaveTogether([this] {
+    Grant();
+    if (const auto picked = std::exchange(OnButtonClick, nullptr)) picked();
+  });
   StartRoutine(Open());
-  if (const auto picked = std::exchange(OnButtonClick, nullptr)) picked();
 }
 
 // Before anything moves: whoever leaves the game now keeps her gift.
 void DailyRewardItemView::Grant() {
+  if (mItemData) return;
+  mItemData = GuideData::Instance().GuideOver() ? DailyBounsData::Instance().GetRandomReward()
+                                                : Engine::Make<DailyRewardItemData>(DailyRewardType::Gold, FirstGold);
   if (mItemData->type == DailyRewardType::Gold) {
-    CharacterProfileData& profile = CharacterProfileData::Instance();
-    profile.SetGoldNum(profile.GoldNum() + mItemData->CoinNum);
+    CharacterProfileData::Instance().AddGold(mItemData->CoinNum);
+    m_Coins.emplace(mItemData->CoinNum, false);
   } else {
     dressStateModel->PurchaseItem(mItemData->itemData->id);
     DailyBounsData::Instance().RemoveDressRewardItem(mItemData);
@@ -119,6 +123,7 @@ void DailyRewardItemView::SetGiftIcon() {
   const Engine::Vector3 scale = awardItemIcon->GetTransform().LocalScale();
   awardItemIcon->GetTransform().SetLocalScale({});
   QbAction::ScaleTo(awardItemIcon, scale, 0.1f, Ease::Linear);
+  m_Coins.reset();
   if (mItemData->type == DailyRewardType::Gold)
     generCoinGroundSignal->Dispatch(&GetTransform(), mItemData->CoinNum);
   else
@@ -129,7 +134,7 @@ void DailyRewardItemView::ShowGift() {
   if (AutoOpenOnFinish) return;
   AutoOpenOnFinish = true;
   giftBoxPanel->SetActive(false);
-  mItemData = DailyBounsData::Instance().GetRandomReward();
+  if (!mItemData) mItemData = DailyBounsData::Instance().GetRandomReward();
   ShowReward();
   awardItemIcon->Get<Engine::Image>()->SetColor({1, 1, 1, 1});
   awardItemIcon->Get<Engine::CanvasGroup>()->alpha = Veiled;

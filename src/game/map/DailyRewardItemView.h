@@ -1,12 +1,14 @@
 #pragma once
 
-// One of the daily gift boxes. What it holds is drawn when she opens it and hers at once; the lid, the picture and the
-// coins only show it. Boxes that she leaves closed can tell at the end what they would have held.
+// One of the daily gift boxes. What it holds is drawn when she opens it, or all of them, and hers at once; the lid, the
+// picture and the coins only show it. Boxes that she leaves closed can tell at the end what they would have held.
 
 #include <functional>
+#include <optional>
 
 #include "engine/canvas/PointerEvent.h"
 #include "game/map/DailyRewardItemData.h"
+#include "game/purse/InFlight.h"
 #include "ui/views/GameView.h"
 
 namespace Brisel {
@@ -36,6 +38,7 @@ class DailyRewardItemView : public Quillo::GameView,
   float ShowGiftAnim();  // hops, if it can be picked
   float OpenAuto();
 
+  void Grant();     // before it opens
   void ShowGift();  // only shows what it holds
 
   void OnPointerDown(Engine::PointerData event) override;
@@ -54,7 +57,6 @@ class DailyRewardItemView : public Quillo::GameView,
   void initUI();
   void UpdateAllImageColor(bool light);
   void OpenGift();
-  void Grant();
   Engine::Routine Open();
   Engine::Routine Hop();
   void SetGiftIcon();
@@ -66,6 +68,7 @@ class DailyRewardItemView : public Quillo::GameView,
 
   std::vector<Engine::Ref<Engine::Sprite>> GiftBoxAnim;  // its lid goes up
   Engine::Ref<DailyRewardItemData> mItemData;
+  std::optional<InFlight> m_Coins;  // until they come out
   bool HaveOpenGift = false;
   bool AutoOpenOnFinish = false;
   Engine::Vector3 DefaultSacle = {1, 1, 1};

@@ -1,5 +1,6 @@
 #include "game/profile/CharacterProfileData.h"
 
+#include "data/records/Sums.h"
 #include "game/profile/GameCenterData.h"
 #include "game/profile/RankInfoData.h"
 #include "game/record/SavedRecord.h"
@@ -30,6 +31,7 @@ void CharacterProfileData::SetNickName(const std::string& name) { SavedRecord()-
 
 int CharacterProfileData::GoldNum() const { return SavedRecord()->GetOrSetInt(goldNumKey, FirstGold); }
 void CharacterProfileData::SetGoldNum(int gold) { SavedRecord()->SetData(goldNumKey, gold); }
+void CharacterProfileData::AddGold(int gold) { SetGoldNum(Quillo::Sum(GoldNum(), gold)); }
 
 int CharacterProfileData::ClosetworthNum() const { return SavedRecord()->GetOrSetInt(closetworthNumKey, 0); }
 void CharacterProfileData::SetClosetworthNum(int worth) { SavedRecord()->SetData(closetworthNumKey, worth); }
@@ -41,5 +43,6 @@ void CharacterProfileData::SetFunsNum(int fans) {
   RankInfoData::Instacne()->UpdateMyRank();
   GameCenterData::Instance().SendLeaderBoard(fans);
 }
+void CharacterProfileData::AddFans(int fans) { SetFunsNum(Quillo::Sum(FunsNum(), fans)); }
 
 }  // namespace Game

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/records/Sums.h"
 #include "engine/device/Console.h"
 #include "framework/modules/ZunaRoot.h"
 #include "game/profile/CharacterProfileData.h"
@@ -40,8 +41,7 @@ constexpr Tiers FashionDivas = {{2, 25, "achievement_fashion_divas_i"},
 void Reward(const Tiers& tiers, int count) {
   const auto reached = std::ranges::find(tiers, count, &Tier::count);
   if (reached == std::end(tiers)) return;
-  CharacterProfileData& profile = CharacterProfileData::Instance();
-  profile.SetFunsNum(profile.FunsNum() + reached->fans);
+  CharacterProfileData::Instance().AddFans(reached->fans);
   ZunaGcGpgsService::Instance()->SetAchievementProgressByName(reached->achievement, 100);
   Engine::LogError("Achievement " + std::string(reached->achievement));
 }
@@ -54,8 +54,10 @@ void CountItem(const Model::Texts& (Model::*list)() const, void (Model::*setList
   Model::Texts items = (*record.*list)();
   if (std::ranges::find(items, itemId) != items.end()) return;
   items.push_back(itemId);
-  (*record.*setList)(items);
-  Reward(tiers, static_cast<int>(items.size()));
+  record->SaveTogether([&] {
+    (*record.*setList)(items);
+    Reward(tiers, static_cast<int>(items.size()));
+  });
 }
 
 }  // namespace
@@ -81,13 +83,17 @@ void GameCenterData::SetMakeUpAchievements(const std::string& itemId) {
 
 void GameCenterData::AddHairSalonConmpleteTimes() {
   const auto record = Brisel::ZunaRoot::GetInstance<Model>();
-  record->SetCompleteHairSclonTime(record->CompleteHairSclonTime() + 1);
-  Reward(HairMaster, record->CompleteHairSclonTime());
+  record->SaveTogether([&] {
+    record->SetCompleteHairSclonTime(Quillo::Sum(record->CompleteHairSclonTime(), 1));
+    Reward(HairMaster, record->CompleteHairSclonTime());
+  });
 }
 void GameCenterData::AddFashionDivasTimes() {
   const auto record = Brisel::ZunaRoot::GetInstance<Model>();
-  record->SetWinTimes(record->WinTimes() + 1);
-  Reward(FashionDivas, record->WinTimes());
+  record->SaveTogether([&] {
+    record->SetWinTimes(Quillo::Sum(record->WinTimes(), 1));
+    Reward(FashionDivas, record->WinTimes());
+  });
 }
 
 void GameCenterData::SendLeaderBoard(int value) {

@@ -8,6 +8,7 @@
 #include "game/profile/CharacterProfileData.h"
 #include "game/profile/GameCenterData.h"
 #include "game/purse/GoldSignals.h"
+#include "game/record/SavedRecord.h"
 
 namespace Game {
 
@@ -34,15 +35,19 @@ void GameButtonStateControl::Work() {
     Buy();
 }
 
-// It is hers at once, whatever happens to the coins on their way.
+// It is hers and paid at once, whatever happens to the coins on their way.
 void GameButtonStateControl::Buy() {
-  if (CharacterProfileData::Instance().GoldNum() < GetPrice()) {
+  CharacterProfileData& profile = CharacterProfileData::Instance();
+  if (profile.GoldNum() < GetPrice()) {
     Brisel::ZunaMainController::ShowPopup("NeedBuyGoldPopup", Quillo::IModalMaskType::NonMasked, ZunaAudioID::None);
     return;
   }
   releaseGoldLockSignal->Add(this, &GameButtonStateControl::AfterGoldMoveAnim);
+  SavedRecord()->SaveTogether([&] {
+    profile.AddGold(-GetPrice());
+    Purchase();
+  });
   goldBuySignal->Dispatch(this);
-  Purchase();
 }
 
 bool GameButtonStateControl::Purchase() {

@@ -27,6 +27,7 @@ void GameCounterView::ShowAdded(int count) {
   });
   m_IconParticle->Play();
   GameFlyNumberControl::Create(count, m_FlyNumberParent);
+  ShowStored();
 }
 
 void GameCounterView::Fields(Engine::Archive& fields) {

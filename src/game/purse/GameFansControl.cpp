@@ -2,16 +2,17 @@
 
 #include "engine/canvas/Text.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/purse/InFlight.h"
 
 namespace Game {
 
-void GameFansControl::UpdateCount() { m_Count->SetText(std::to_string(CharacterProfileData::Instance().FunsNum())); }
+void GameFansControl::UpdateCount() {
+  m_Count->SetText(std::to_string(CharacterProfileData::Instance().FunsNum() - InFlight::fans));
+}
 
 void GameFansControl::AddFans(int addCount) {
+  CharacterProfileData::Instance().AddFans(addCount);
   ShowAdded(addCount);
-  CharacterProfileData& profile = CharacterProfileData::Instance();
-  profile.SetFunsNum(profile.FunsNum() + addCount);
-  UpdateCount();
 }
 
 }  // namespace Game

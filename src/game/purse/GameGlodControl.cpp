@@ -16,6 +16,7 @@
 #include "game/profile/CharacterProfileData.h"
 #include "game/purse/GameButtonStateControl.h"
 #include "game/purse/GoldSignals.h"
+#include "game/purse/InFlight.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
@@ -57,21 +58,27 @@ void GameGlodControl::RemoveListeners() {
 // Whoever works on the game can have gold for a key.
 void GameGlodControl::EachFrame() {
   if (!Engine::TheDevice().debugBuild || Engine::KeysForGame().find('a') == std::string::npos) return;
-  Profile().SetGoldNum(Profile().GoldNum() + 100);
+  Profile().AddGold(100);
   UpdateCount(true);
 }
 
 void GameGlodControl::UpdateCount(bool playAudio) {
   if (playAudio) Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Bling, false);
-  SetCoinText(Profile().GoldNum());
+  SetCoinText(Arrived());
 }
+
+int GameGlodControl::Arrived() { return Profile().GoldNum() - InFlight::gold; }
 
 void GameGlodControl::SetCoinText(int gold) { m_Count->SetText(std::to_string(gold)); }
 
 void GameGlodControl::AddGlod(int addCount) {
+  Profile().AddGold(addCount);
   ShowAdded(addCount);
-  Profile().SetGoldNum(Profile().GoldNum() + addCount);
-  UpdateCount(true);
+}
+
+void GameGlodControl::ShowAdded(int count) {
+  GameCounterView::ShowAdded(count);
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Bling, false);
 }
 
 void GameGlodControl::readyToMoveGold(Engine::Ref<GameButtonStateControl> stateControl) {
@@ -81,11 +88,14 @@ void GameGlodControl::readyToMoveGold(Engine::Ref<GameButtonStateControl> stateC
   StartRoutine(Pay());
 }
 
+// Only what is shown: whoever sold it has taken the price.
 Routine GameGlodControl::Pay() {
   Brisel::TouchLock lock;
+  InFlight price(-itemPrice, false);
   for (int left = itemPrice; left > 0;) {
     const int coins = std::min(left, CoinsAStep);
-    AddGlod(-coins);
+    price.Land(-coins);
+    ShowAdded(-coins);
     left -= coins;
     if (left == 0) {
       co_await FlyCoin();
@@ -118,6 +128,7 @@ void GameGlodControl::UpdateCoin(int num, bool repairGold) {
     return;
   }
   UpdateCount(true);
+  SetCoinText(Profile().GoldNum());  // the gifts go, and with them what still flies
   LogCoins("Coins_Earned", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()) + "_DailyReward");
 }
 
@@ -130,10 +141,10 @@ void GameGlodControl::StopCountUp() {
 Routine GameGlodControl::CountUp(int num, bool repairGold) {
   const std::optional<std::int32_t> shown = Engine::ParseInt(m_Count->GetText());
   if (!shown) {
-    SetCoinText(Profile().GoldNum());
+    SetCoinText(Arrived());
     co_return;
   }
-  const int target = repairGold ? Profile().GoldNum() : *shown + num;
+  const int target = repairGold ? Arrived() : *shown + num;
   for (int count = *shown; count < target;) {
     count = std::min(count + CoinsAStep, target);
     SetCoinText(count);

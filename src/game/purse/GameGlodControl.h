@@ -10,12 +10,13 @@ struct GoldBuySignal;
 struct GoldUpdateSignal;
 struct ReleaseGoldLockSignal;
 
-// Shows the player's gold. Scenes earn and spend it here, and bought items are paid from it coin by coin.
+// Shows the player's gold. Coins for what she buys fly from here.
 class GameGlodControl : public GameCounterView {
  public:
   void UpdateCount(bool playAudio);
-  void AddGlod(int addCount);  // below zero to spend
+  void AddGlod(int addCount);
   void UpdateCoin(int num, bool repairGold);
+  void ShowAdded(int count) override;  // with a sound
 
   void Wire(Engine::Injector& from) override;
   void AddListeners() override;
@@ -32,6 +33,7 @@ class GameGlodControl : public GameCounterView {
   Engine::Routine CountUp(int num, bool repairGold);
   void StopCountUp();
   void SetCoinText(int gold);
+  static int Arrived();  // her gold without what flies
 
   Engine::Ref<GoldBuySignal> goldBuySignal;
   Engine::Ref<ReleaseGoldLockSignal> releaseSignal;

@@ -24,6 +24,7 @@
 #include "framework/util/QbAction.h"
 #include "game/guide/GuideData.h"
 #include "game/profile/Portrait.h"
+#include "game/record/SavedRecord.h"
 
 namespace Game {
 
@@ -233,13 +234,15 @@ void CoverShootSceneManager::SetSavePath(std::string path, std::function<void(bo
 }
 
 void CoverShootSceneManager::OnsaveEditPhoto() {
-  if (!GuideData::Instance().GuideOver()) {
-    canLockScene = true;
-    GuideData::Instance().SetCurGuide(4);
-  }
-  CovershootRecordData::Instance().AddEnterTime();
-  m_GenerateStarSingal->Dispatch(RewardPlaces::Fans, Pieces, needAddFunsNum, true);
-  m_GenerateStarSingal->Dispatch(RewardPlaces::Coins, Pieces, needAddCoinNum, false);
+  SavedRecord()->SaveTogether([this] {
+    if (!GuideData::Instance().GuideOver()) {
+      canLockScene = true;
+      GuideData::Instance().SetCurGuide(4);
+    }
+    CovershootRecordData::Instance().AddEnterTime();
+    m_GenerateStarSingal->Dispatch(RewardPlaces::Fans, Pieces, needAddFunsNum, true);
+    m_GenerateStarSingal->Dispatch(RewardPlaces::Coins, Pieces, needAddCoinNum, false);
+  });
 }
 
 void CoverShootSceneManager::PlayEnd() {

@@ -216,8 +216,8 @@ void ImageEditorPopup::KeepHandleSize() {
 
 void ImageEditorPopup::OnMoveFinish(int value, bool fans) {
   if (value <= 0) return;
-  if (fans) return funsControl->AddFans(value);
-  glodControl->AddGlod(value);
+  if (fans) return funsControl->ShowAdded(value);
+  glodControl->ShowAdded(value);
   QbFlurry::LogEvent("Coins_Earned",
                      {{"Scene", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()) + "_CoverShootResult"},
                       {"Coins_Balance", QbFlurry::GetCoinsBallance(CharacterProfileData::Instance().GoldNum())}});

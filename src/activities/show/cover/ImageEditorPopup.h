@@ -1,7 +1,7 @@
 #pragma once
 
 // The photo editor: a drawer with papers, stickers, frames and magazine titles, and the chosen photo beside it. While
-// the shoot ends it also puts the pay into the player's purse.
+// the shoot ends its counters also show the pay.
 
 #include <map>
 
