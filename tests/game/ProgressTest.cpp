@@ -106,7 +106,7 @@ TEST_F(Gifts, ComeADayLaterAndBeginAnewAfterTwoDaysAway) {
     int day;
   };
   for (const Step& step :
-       {Step{23.9, false, 3}, {0.2, true, 3}, {-72, false, 3}, {47, false, 3}, {47, true, 3}, {48.1, true, 1}}) {
+       {Step{23.9, false, 3}, {0.2, true, 3}, {-72, false, 3}, {23.9, false, 3}, {0.2, true, 3}, {48.1, true, 1}}) {
     SCOPED_TRACE(step.hours);
     later += step.hours * 3600;
     EXPECT_EQ(Daily().DailyGiftAvailable(), step.available);

@@ -2,6 +2,7 @@
 
 #include "activities/salon/nail/NailStateModel.h"
 #include "engine/canvas/Text.h"
+#include "framework/util/QbTool.h"
 #include "game/guide/GuideData.h"
 #include "game/guide/GuideManager.h"
 #include "game/profile/GameCenterData.h"
@@ -150,8 +151,29 @@ TEST_F(Purse, TheContestOffersFourShowsAndANewOneEachDay) {
   EXPECT_FALSE(game.ContestEventAvailable());
   later += 61;
   EXPECT_TRUE(game.ContestEventAvailable());
-  later -= 5 * 3600;
-  EXPECT_FALSE(game.ContestEventAvailable()) << "the clock was set back";
+}
+
+// It was a year ahead, and somebody has set it right.
+TEST_F(Purse, AWrongClockLocksNothingForLonger) {
+  constexpr double Hour = 3600, Year = 365 * 24 * Hour;
+  later = Year;
+  const auto show = Shared().GetTimeLockEvent();
+  Shared().RecordTime();
+  Daily().SetLastRecordTime(Brisel::QbTool::RecordCurTime());
+  Daily().SetCurDailyProgress(3);
+  EXPECT_FALSE(Daily().DailyGiftAvailable());
+
+  later = 0;
+  EXPECT_FALSE(Shared().ContestEventAvailable());
+  EXPECT_LT((Shared().GetUnlockTime() - Engine::DateTime::Now()).TotalHours(), 4.01);
+  EXPECT_FALSE(Daily().DailyGiftAvailable());
+  EXPECT_FALSE(Shared().CurTimeIsNextDay());
+  later = 4 * Hour + 1;
+  EXPECT_TRUE(Shared().ContestEventAvailable());
+  later = 24 * Hour + 1;
+  EXPECT_TRUE(Daily().DailyGiftAvailable());
+  EXPECT_EQ(Daily().CurDailyProgress(), 3) << "she was not away";
+  EXPECT_TRUE(Shared().CurTimeIsNextDay());
 }
 
 TEST_F(Purse, ScenesAreFoundByNameInAnyCase) {

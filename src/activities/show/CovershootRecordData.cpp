@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "data/records/Sums.h"
 #include "engine/world/RunState.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/util/QbTool.h"
@@ -39,10 +40,9 @@ void CovershootRecordData::Merging(Quillo::MergeRules& bag) { bag.Sum(EnterScene
 
 int CovershootRecordData::EnterTime() const { return SavedRecord()->GetOrSetInt(EnterSceneNumKey, 0); }
 void CovershootRecordData::SetEnterTime(int times) { SavedRecord()->SetData(EnterSceneNumKey, times); }
+void CovershootRecordData::AddEnterTime() { SetEnterTime(Quillo::Sum(EnterTime(), 1)); }
 
-std::string CovershootRecordData::LastRecordTime() const {
-  return SavedRecord()->GetOrSetString(LastRecordTimekey, "");
-}
+std::string CovershootRecordData::LastRecordTime() const { return SavedRecord()->GetMoment(LastRecordTimekey); }
 void CovershootRecordData::SetLastRecordTime(const std::string& time) {
   SavedRecord()->SetData(LastRecordTimekey, time);
 }
@@ -99,7 +99,8 @@ int CovershootRecordData::GetFashionScore(const Girls& girls) const {
 }
 
 int CovershootRecordData::GainFansNum(int fashionScore) const {
-  return fashionScore * BaseCoverShootFansGain / maxFashinScore + coverShootFactor * EnterTime();
+  return Quillo::Sum(fashionScore * BaseCoverShootFansGain / maxFashinScore,
+                     std::int64_t{coverShootFactor} * EnterTime());
 }
 
 }  // namespace Game

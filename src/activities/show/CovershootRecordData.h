@@ -31,7 +31,7 @@ class CovershootRecordData {
   // Shoots that were saved.
   int EnterTime() const;
   void SetEnterTime(int times);
-  void AddEnterTime() { SetEnterTime(EnterTime() + 1); }
+  void AddEnterTime();
 
   // Seconds as text, empty for never.
   std::string LastRecordTime() const;

@@ -70,11 +70,11 @@ const std::vector<DailyBounsData::Reward>& DailyBounsData::AllRewardItemDatas_Dr
 int DailyBounsData::CurDailyProgress() const { return SavedRecord()->GetOrSetInt(ProgressKey, 1); }
 void DailyBounsData::SetCurDailyProgress(int day) { SavedRecord()->SetData(ProgressKey, day); }
 
-std::string DailyBounsData::LastRecordTime() const { return SavedRecord()->GetOrSetString(RecordTimeKey, ""); }
+std::string DailyBounsData::LastRecordTime() const { return SavedRecord()->GetMoment(RecordTimeKey); }
 void DailyBounsData::SetLastRecordTime(const std::string& time) { SavedRecord()->SetData(RecordTimeKey, time); }
 
 std::string DailyBounsData::LastLevelGameTime() const {
-  return m_Visit.empty() ? SavedRecord()->GetOrSetString(LevelGameKey, "") : m_Visit;
+  return m_Visit.empty() ? SavedRecord()->GetMoment(LevelGameKey) : m_Visit;
 }
 void DailyBounsData::SetLastLevelGameTime(const std::string& time) {
   m_Visit.clear();
@@ -82,7 +82,7 @@ void DailyBounsData::SetLastLevelGameTime(const std::string& time) {
 }
 
 void DailyBounsData::NoteVisit() {
-  const std::string saved = SavedRecord()->GetString(LevelGameKey);
+  const std::string saved = SavedRecord()->GetMoment(LevelGameKey);
   if (saved.empty() || GameGlobalData::CalculationTimeOverHours(saved, VisitIsSavedAfterHours))
     SetLastLevelGameTime(QbTool::RecordCurTime());
   else

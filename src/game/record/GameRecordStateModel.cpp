@@ -1,5 +1,8 @@
 #include "game/record/GameRecordStateModel.h"
 
+#include "engine/values/Numbers.h"
+#include "framework/util/QbTool.h"
+
 namespace Game {
 
 using Brisel::ZunaSceneID;
@@ -36,6 +39,15 @@ int GameRecordStateModel::GetOrSetInt(const std::string& key, int first) {
 
 std::string GameRecordStateModel::GetOrSetString(const std::string& key, const std::string& first) {
   if (!HasKey(key)) SetData(key, first);
+  return GetString(key);
+}
+
+std::string GameRecordStateModel::GetMoment(const std::string& key) {
+  const std::string moment = GetOrSetString(key, "");
+  const std::optional<std::int64_t> seconds = Engine::ParseWhole(moment);
+  const bool isPast = seconds && *seconds <= Brisel::QbTool::ConvertDateTime(Engine::DateTime::Now());
+  if (moment.empty() || isPast) return moment;
+  SetData(key, Brisel::QbTool::RecordCurTime());
   return GetString(key);
 }
 

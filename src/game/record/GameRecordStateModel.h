@@ -81,6 +81,10 @@ class GameRecordStateModel : public Brisel::ZunaBagStateModel<GameRecordStateDat
   int GetOrSetInt(const std::string& key, int first);
   std::string GetOrSetString(const std::string& key, const std::string& first);
 
+  // When something happened: seconds as text, empty for never. Only a wrong clock saves a moment that lies ahead; such
+  // a one becomes now, or what waits for it would wait until then.
+  std::string GetMoment(const std::string& key);
+
  protected:
   void OnLoaded() override;
   void PerformAfterSync() override { onReplaced.Raise(); }

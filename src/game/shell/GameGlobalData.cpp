@@ -208,9 +208,9 @@ bool GameGlobalData::IsCurEventContainScene(const std::string& shopName) const {
   return std::ranges::find(shops, shop) != shops.end();
 }
 
-std::string GameGlobalData::LastRecordTime() const { return recordStateModel->GetOrSetString(LastRecordTimekey, ""); }
+std::string GameGlobalData::LastRecordTime() const { return recordStateModel->GetMoment(LastRecordTimekey); }
 void GameGlobalData::SetLastRecordTime(const std::string& time) { recordStateModel->SetData(LastRecordTimekey, time); }
-std::string GameGlobalData::RecordEventTime() const { return recordStateModel->GetOrSetString(RecordEventTimekey, ""); }
+std::string GameGlobalData::RecordEventTime() const { return recordStateModel->GetMoment(RecordEventTimekey); }
 void GameGlobalData::SetRecordEventTime(const std::string& time) {
   recordStateModel->SetData(RecordEventTimekey, time);
 }
