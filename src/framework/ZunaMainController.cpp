@@ -1,5 +1,6 @@
 #include "framework/ZunaMainController.h"
 
+#include "data/records/Sums.h"
 #include "engine/canvas/EventSystem.h"
 #include "engine/canvas/Gestures.h"
 #include "engine/canvas/PointerInput.h"
@@ -48,7 +49,7 @@ void ZunaMainController::WhenStarted() {
   InitGlobalModules();
   ShowFrameRate();
   StartRoutine(CountMinutes());
-  globalRecordModel->SetSessionNumber(globalRecordModel->SessionNumber() + 1);
+  globalRecordModel->SetSessionNumber(Quillo::Sum(globalRecordModel->SessionNumber(), 1));
 }
 
 void ZunaMainController::InitGlobalModules() {
@@ -69,7 +70,7 @@ void ZunaMainController::CleanGlobalModules() { RemoveModule<ZunaUIBasicModule>(
 Engine::Routine ZunaMainController::CountMinutes() {
   while (true) {
     co_await Engine::Seconds(60);
-    globalRecordModel->SetGameDuration(globalRecordModel->GameDuration() + 1);
+    globalRecordModel->SetGameDuration(Quillo::Sum(globalRecordModel->GameDuration(), 1));
   }
 }
 

@@ -1,6 +1,7 @@
 #include "game/shell/GameGenericSceneBase.h"
 
 #include "characters/dress/ZunaRoleControl.h"
+#include "data/records/Sums.h"
 #include "engine/wiring/Injector.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/animation/QbCharacterAnimation.h"
@@ -109,7 +110,7 @@ void GameGenericSceneBase::SendSceneEntry() {
     from = SceneEntryFrom::From_Map_Click;
   } else {
     from = SceneEntryFrom::From_Done_Click;
-    GlobalRecordModel->SetFunnelSceneCount(GlobalRecordModel->FunnelSceneCount() + 1);
+    GlobalRecordModel->SetFunnelSceneCount(Quillo::Sum(GlobalRecordModel->FunnelSceneCount(), 1));
   }
   QbFlurry::m_CurSceneEntryFrom = from;
 
