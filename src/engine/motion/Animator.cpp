@@ -7,14 +7,14 @@
 
 namespace Engine {
 
-void Animator::SetController(const Ref<AnimatorController>& controller) {
+void Animator::SetController(const Ref<AnimatorController>& controller, float seconds) {
   if (controller_ == controller) return;
   controller_ = controller;
-  mix_.Stop();
+  if (seconds <= 0) mix_.Stop();
   states_.clear();
   playing_ = nullptr;
   state_.clear();
-  if (controller_ && IsActiveAndEnabled()) Play(controller_->defaultState);
+  if (controller_ && IsActiveAndEnabled()) FadeTo(controller_->defaultState, seconds);
 }
 
 Ref<ClipState> Animator::NewState(const AnimatorController::State& state) {

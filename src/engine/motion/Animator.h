@@ -13,9 +13,9 @@ namespace Engine {
 
 class Animator final : public Component {
  public:
-  // May change at any time; then the default state of the new one plays.
+  // May change at any time; then the default state of the new one plays, and may take a time to fade in.
   const Ref<AnimatorController>& Controller() const { return controller_; }
-  void SetController(const Ref<AnimatorController>& controller);
+  void SetController(const Ref<AnimatorController>& controller, float seconds = 0);
 
   // From its start, or from a part of its length. An unknown state is a warning and changes nothing.
   void Play(const std::string& state, float part = 0);

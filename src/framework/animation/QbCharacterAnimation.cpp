@@ -50,7 +50,7 @@ const Ref<Animator>& QbCharacterAnimation::animator() {
 
 void QbCharacterAnimation::SetAnimatorController(const std::string& animator_name) {
   if (const auto controller = Engine::LoadResource<AnimatorController>(animator_name))
-    animator()->SetController(controller);
+    animator()->SetController(controller, Growth);
   else
     Engine::LogError("Animator controller is null : " + animator_name);
 }

@@ -4,6 +4,7 @@
 
 #include "activities/salon/MakeupAnimationData.h"
 #include "activities/salon/hair/HairSalonData.h"
+#include "engine/motion/Animator.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/values/Format.h"
 #include "engine/values/Numbers.h"
@@ -134,6 +135,7 @@ void HairSalonRoleEntity::SetHairAnimation() {
   animation->SetAnimationData(salonAnimation);
   animation->SetAnimatorController("hairsalon_animator");
   animation->Play("salon_standby");
+  animation->animator()->Play("salon_standby");  // at once: the cape is cut for a girl who sits
 }
 
 void HairSalonRoleEntity::Clear() {
