@@ -1,6 +1,7 @@
 #include "engine/audio/Room.h"
 
 #include <SDL.h>
+#include <dlfcn.h>
 #include <yaml-cpp/yaml.h>
 
 #include "engine/audio/AudioSource.h"
@@ -15,6 +16,14 @@ SDL_AudioDeviceID device = 0;
 
 void Fill(void* mixer, Uint8* bytes, int size) {
   static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size / static_cast<int>(2 * sizeof(float)));
+}
+
+// ALSA tells the terminal about each device that it tries in vain. What counts stands in the log.
+void TellNobody(const char*, int, const char*, int, const char*, ...) {}
+void HushAlsa() {
+  void* library = dlopen("libasound.so.2", RTLD_LAZY);
+  void* setTeller = library ? dlsym(library, "snd_lib_error_set_handler") : nullptr;
+  if (setTeller) reinterpret_cast<int (*)(decltype(&TellNobody))>(setTeller)(TellNobody);
 }
 
 Ref<Shared> ReadClip(const std::string& file, const std::string&) {
@@ -42,6 +51,7 @@ void RegisterAudio() {
 
 void OpenSpeakers() {
   if (device) return;
+  HushAlsa();
   SDL_AudioSpec wanted{};
   wanted.freq = SoundStream::Rate;
   wanted.format = AUDIO_F32SYS;

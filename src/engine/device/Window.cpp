@@ -11,6 +11,8 @@
 #include <utility>
 
 #include "engine/device/Device.h"
+#include "engine/device/Files.h"
+#include "engine/render/PictureFile.h"
 
 namespace Engine {
 namespace {
@@ -24,8 +26,17 @@ int height = 768;
 bool isFinished = false;  // a frame that is not shown yet
 bool isHidden = false;
 
+// Nine tenths of the height that a picture of 16:9 can have between the screen's bars.
+SDL_Point SizeOnScreen() {
+  SDL_Rect free;
+  if (SDL_GetDisplayUsableBounds(0, &free) != 0) return {width, height};
+  const int high = std::min(free.h, free.w * 9 / 16) * 9 / 10;
+  return {high * 16 / 9, high};
+}
+
 // No larger than the part of the screen that bars and its own frame leave free.
 void FitToScreen() {
+  SDL_PumpEvents();  // brings the news how wide the frame is
   SDL_Rect free;
   if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &free) != 0) return;
   int top = 0, left = 0, bottom = 0, right = 0, wide = 0, high = 0;
@@ -37,6 +48,20 @@ void FitToScreen() {
   SDL_SetWindowPosition(window, free.x + left, free.y + top);
 }
 
+void ShowIcon(const std::string& file) {
+  const auto bytes = ReadFile(file);
+  const auto picture = bytes ? PictureFile::Open(*bytes) : nullptr;
+  if (!picture) return;
+  std::vector<Color32> pixels = picture->Unpack();
+  for (int low = 0, high = picture->height - 1; low < high; ++low, --high)  // SDL begins at the top
+    std::swap_ranges(&pixels[low * picture->width], &pixels[(low + 1) * picture->width],
+                     &pixels[high * picture->width]);
+  SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), picture->width, picture->height, 32,
+                                                         picture->width * 4, SDL_PIXELFORMAT_RGBA32);
+  SDL_SetWindowIcon(window, icon);
+  SDL_FreeSurface(icon);
+}
+
 void OpenWindow(const Window::Options& options) {
   // Without a screen some systems offer one that nobody sees.
   const std::string_view driver = SDL_Init(SDL_INIT_VIDEO) == 0 ? SDL_GetCurrentVideoDriver() : "";
@@ -46,11 +71,14 @@ void OpenWindow(const Window::Options& options) {
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
-  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
-                            options.height, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  const SDL_Point size = options.width ? SDL_Point{options.width, options.height} : SizeOnScreen();
+  window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
+                            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window || !SDL_GL_CreateContext(window))
     throw std::runtime_error(std::string("cannot draw in a window: ") + SDL_GetError());
   SDL_GL_SetSwapInterval(0);  // the game keeps its own pace
+  SDL_SetWindowMinimumSize(window, 640, 360);
+  ShowIcon(options.icon);
   FitToScreen();
   SDL_GL_GetDrawableSize(window, &width, &height);
   float dots = 0;
@@ -104,6 +132,24 @@ WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& fing
   return {.kind = kind, .pointer = static_cast<int>(finger.fingerId), .at = at, .text = ""};
 }
 
+// A thumb on the rim of a tablet holds it, and plays nothing. What it does later is no finger's that is down.
+bool HoldsTheTablet(const SDL_TouchFingerEvent& finger) {
+  SDL_Rect screen, game;
+  if (SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) != 0) return false;
+  SDL_GetWindowPosition(window, &game.x, &game.y);
+  SDL_GetWindowSize(window, &game.w, &game.h);
+  const float x = static_cast<float>(game.x - screen.x) + finger.x * static_cast<float>(game.w);
+  const float y = static_cast<float>(game.y - screen.y) + finger.y * static_cast<float>(game.h);
+  const float inside = std::min({x, y, static_cast<float>(screen.w) - x, static_cast<float>(screen.h) - y});
+  constexpr float Rim = 0.4f / 2.54f;  // 4 mm in inches
+  return inside * static_cast<float>(width) / static_cast<float>(game.w) < Rim * TheDevice().dotsPerInch;
+}
+
+void SwitchFullScreen() {
+  const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
+  SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+
 void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(const WindowEvent&)>& handle) {
   using Kind = WindowEvent::Kind;
   const auto tell = [&](Kind kind, bool down) { handle({.kind = kind, .text = "", .down = down}); };
@@ -147,12 +193,15 @@ void Handle(const SDL_Event& event, const std::function<void(const WindowEvent&)
     case SDL_MOUSEWHEEL:
       return handle({.kind = Kind::Wheel, .at = {event.wheel.preciseX, event.wheel.preciseY}, .text = ""});
     case SDL_FINGERDOWN:
+      if (HoldsTheTablet(event.tfinger)) return;
       return handle(FingerEvent(Kind::PointerDown, event.tfinger));
     case SDL_FINGERMOTION:
       return handle(FingerEvent(Kind::PointerMove, event.tfinger));
     case SDL_FINGERUP:
       return handle(FingerEvent(Kind::PointerUp, event.tfinger));
     case SDL_KEYDOWN:
+      if (event.key.keysym.sym == SDLK_F11 && !event.key.repeat) SwitchFullScreen();
+      [[fallthrough]];
     case SDL_KEYUP:
       return handle({.kind = event.type == SDL_KEYDOWN ? Kind::KeyDown : Kind::KeyUp,
                      .text = SDL_GetKeyName(event.key.keysym.sym)});
@@ -170,11 +219,12 @@ void Handle(const SDL_Event& event, const std::function<void(const WindowEvent&)
 }  // namespace
 
 void Window::Open(const Options& options) {
-  if (IsOpen()) return Resize(options.width, options.height);
+  const int wide = options.width ? options.width : 1366, high = options.height ? options.height : 768;
+  if (IsOpen()) return Resize(wide, high);
   dlopen("libGL.so.1", RTLD_LAZY);  // each function is looked for there first, which takes long while it is not loaded
   if (!options.offscreen) return OpenWindow(options);
   OpenOffscreen();
-  SizeOffscreen(options.width, options.height);
+  SizeOffscreen(wide, high);
 }
 
 bool Window::IsHidden() { return isHidden; }

@@ -33,10 +33,11 @@ struct WindowEvent {
 class Window {
  public:
   struct Options {
-    int width = 1366;
-    int height = 768;
+    int width = 0;  // none: most of the screen, or 1366 x 768 without one
+    int height = 0;
     bool offscreen = false;
     std::string title = "Velvet Line";
+    std::string icon = "content/resources/ui/window.png";
   };
 
   // Stays open until the process ends; a second call only changes the size. Throws when there is no way to draw at all.

@@ -27,7 +27,7 @@ void TakeSize(Options& options, const std::string& value) {
 const Option All[] = {
     {"--offscreen", nullptr, "no window; draws into memory, and only when a shot or stats asks",
      [](Options& o, const std::string&) { o.offscreen = true; }},
-    {"--size", "1366x768", "surface size", TakeSize},
+    {"--size", "1366x768", "surface size; otherwise a window takes most of the screen", TakeSize},
     {"--data", "DIR", "the player's folder instead of the usual one",
      [](Options& o, const std::string& v) { o.data = v; }},
     {"--steps", nullptr, "every frame lasts exactly 1/30 s on all clocks, without waiting",

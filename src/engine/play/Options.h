@@ -9,8 +9,8 @@ namespace Engine {
 
 struct Options {
   bool offscreen = false;
-  int width = 1366;
-  int height = 768;
+  int width = 0;  // none: as it suits the screen
+  int height = 0;
   std::string data;
   bool steps = false;
   std::optional<std::int64_t> seed;
