@@ -230,6 +230,20 @@ TEST_F(Drawer, IsFilledAnewOutOfSight) {
   EXPECT_TRUE(ZunaMainController::TouchEnable());
 }
 
+TEST_F(Drawer, FilledAnewItLeavesTheRestOfTheScreenToThePlayer) {
+  const Engine::Vector2 thing = Engine::AimAt(*Engine::FindObject("C")).pixel;
+  const auto& host = *ZunaMainController::Instance;
+  const_cast<ZunaMainController&>(host).StartRoutine(list->FillAnew({}));
+  EXPECT_TRUE(ZunaMainController::TouchEnable());
+  auto& fingers = Engine::ThePointers();
+  fingers.Press(1, thing);
+  Frames(1);
+  fingers.Release(1, thing);
+  Frames(25);
+  EXPECT_EQ(Told(), "") << "what leaves is not chosen any more";
+  EXPECT_TRUE(list->ScrollRect()->IsActiveAndEnabled());
+}
+
 TEST_F(Drawer, AButtonAloneGoesHomeByItself) {
   const auto button = The<ZunaUIDragButton>("Lonely");
   const Engine::Vector3 home = button->GetTransform().LocalPosition();

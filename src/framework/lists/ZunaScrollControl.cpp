@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/GridLayout.h"
 #include "engine/canvas/ScrollView.h"
 #include "engine/physics/BoxCollider.h"
@@ -36,6 +37,8 @@ float Length(int cells, float size, float spacing) {
 void ZunaScrollControl::WhenCreated() {
   Component::WhenCreated();
   m_ScrollRect = Get<Engine::ScrollView>();
+  m_Fingers = Get<Engine::CanvasGroup>();
+  if (!m_Fingers) m_Fingers = Object().Add<Engine::CanvasGroup>();
   m_GridGroup = GetBelow<Engine::GridLayout>(Engine::Include::Inactive);
   if (m_GridGroup) m_HomeY = m_GridGroup->GetTransform().LocalPosition().y;
   if (!m_DragRootObj) {
@@ -180,22 +183,33 @@ void ZunaScrollControl::InitSize() {
 void ZunaScrollControl::Clear() { QbTransformExtensions::RemoveAllChildren(&m_GridGroup->GetTransform()); }
 
 Engine::Routine ZunaScrollControl::LoadItemList(std::function<void()> LoadAction) {
+  const TouchLock lock;
+  co_await FillAnew(std::move(LoadAction));
+}
+
+Engine::Routine ZunaScrollControl::FillAnew(std::function<void()> fill) {
   constexpr float Out = -768, Time = 0.3f;
   const Item content = &m_GridGroup->Object();
-  const TouchLock lock;
-  m_ScrollRect->SetEnabled(false);
-  const Engine::Finally scrollAgain([this, content] {
+  const auto rest = [this](bool rests) {
+    m_ScrollRect->SetEnabled(rests);
+    m_Fingers->takesHits = rests;
+  };
+  rest(false);
+  const Engine::Finally comeBack([this, content, rest] {
     if (IsDestroyed() || !content) return;
-    content->GetTransform().SetLocalPosition(RestingPlace());
-    m_ScrollRect->SetEnabled(true);
+    QbAction::Stop(content);
+    if (content->GetTransform().LocalPosition() != RestingPlace())  // it was stopped
+      QbAction::MoveLocal(content, RestingPlace(), Time, Engine::Ease::Linear);
+    rest(true);
   });
+  QbAction::Stop(content);
   QbAction::MoveLocalY(content, Out, Time, Engine::Ease::Linear);
   co_await Engine::Seconds(Time);
 
   Clear();
   co_await Engine::EndOfFrame();
   SetGridEnable(true);
-  if (LoadAction) LoadAction();
+  if (fill) fill();
   co_await Engine::EndOfFrame();
 
   QbAction::MoveLocal(content, RestingPlace(), Time, Engine::Ease::Linear);

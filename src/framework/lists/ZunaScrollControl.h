@@ -11,6 +11,7 @@
 #include "engine/world/Component.h"
 
 namespace Engine {
+class CanvasGroup;
 class Collider;
 class GridLayout;
 class ScrollView;
@@ -56,8 +57,10 @@ class ZunaScrollControl : public Engine::Component {
   void NoteOrder();
   int PlaceOf(const Item& obj) const;
 
-  // Slides the list out, lets the caller fill it anew, and slides it in again. The caller starts it.
+  // Slides the list out, lets the caller fill it anew, and slides it in again. The caller starts it. `LoadItemList`
+  // keeps the fingers off the whole screen meanwhile; `FillAnew` only off the list, and may be stopped for another one.
   Engine::Routine LoadItemList(std::function<void()> LoadAction);
+  Engine::Routine FillAnew(std::function<void()> fill);
 
   void WhenCreated() override;
   void WhenDestroyed() override;
@@ -71,6 +74,7 @@ class ZunaScrollControl : public Engine::Component {
   Engine::Routine LayOut(bool animated);
 
   Engine::Ref<Engine::ScrollView> m_ScrollRect;
+  Engine::Ref<Engine::CanvasGroup> m_Fingers;  // whether they reach the list
   Engine::Ref<Engine::GridLayout> m_GridGroup;
   std::vector<Item> m_MoveObj;
   std::vector<Item> m_Order;  // of those inside and outside

@@ -58,7 +58,7 @@ void HairSalonUIControl::OnCategoryClick(Tab button) {
 
 void HairSalonUIControl::UpdateList() {
   StopRoutine(m_Loading);
-  m_Loading = StartRoutine(m_ItemScroll->LoadItemList([this] { LoadItemList(); }));
+  m_Loading = StartRoutine(m_ItemScroll->FillAnew([this] { LoadItemList(); }));
 }
 
 void HairSalonUIControl::LoadItemList() {

@@ -112,13 +112,14 @@ void NailUIControl::OnCategoryClick(Tab button) {
   }
   button->SetSelected(true);
   m_SelectedCategoryButton = button;
-  StartRoutine(UpdateItemList(button->category()));
+  StopRoutine(m_Loading);
+  m_Loading = StartRoutine(UpdateItemList(button->category()));
   MoveCamera(button->category(), {});
 }
 
 Engine::Routine NailUIControl::UpdateItemList(NailCategory category) {
   m_GuideControl->Stop();
-  co_await m_ItemScroll->LoadItemList([this, category] { LoadItems(category); });
+  co_await m_ItemScroll->FillAnew([this, category] { LoadItems(category); });
   m_GuideControl->ShowCategoryGuide(category, m_GuideStartButton->GetTransform().Position());
 }
 

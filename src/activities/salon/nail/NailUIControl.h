@@ -76,6 +76,7 @@ class NailUIControl : public Quillo::GameView {
   NailHandState m_HandState{};
   int m_MoveInCount = 0;
   Item m_GuideStartButton;  // the first one of the list
+  Engine::Ref<Engine::StartedRoutine> m_Loading;
 };
 
 }  // namespace Game
