@@ -1,6 +1,5 @@
 #include "game/guide/GuideManager.h"
 
-#include "engine/canvas/Gestures.h"
 #include "engine/canvas/Image.h"
 #include "engine/motion/Tween.h"
 #include "game/guide/GuideData.h"
@@ -12,7 +11,6 @@ void GuideManager::WhenCreated() {
   SetGuideEnable(false);
   mMask->SetAlpha(0);
   guideHand = QbGuideManager::Create(&GetTransform());
-  Object().Add<Engine::FingerDownDetector>()->onFingerDown.Add(this, &GuideManager::OnFingerDown);
 }
 
 void GuideManager::SetGuideEnable(bool enable) {
@@ -57,12 +55,13 @@ void GuideManager::SkipGuide() {
   HideGuide();
   SetGuideEnable(false);
   GuideData::Instance().SetCurGuide(100);
+  onSkipped.Raise();
 }
 
-// Without the overlay there is nothing to skip.
-void GuideManager::OnFingerDown(Engine::FingerEvent) {
+// What lies above the mask keeps its touches, and while nothing is pointed at there is nothing to skip.
+void GuideManager::OnPointerDown(Engine::PointerData) {
   constexpr int TouchesToSkip = 10;
-  if (!mMask->Object().IsActiveSelf() || GuideData::Instance().GuideOver()) return;
+  if (recordGuideTargetParent.empty() || GuideData::Instance().GuideOver()) return;
   if (++touchtime == TouchesToSkip) SkipGuide();
 }
 

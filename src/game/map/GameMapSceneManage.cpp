@@ -110,6 +110,7 @@ void GameMapSceneManage::initUI() {
   DailyBounsData& daily = DailyBounsData::Instance();
   if (daily.DailyGiftAvailable()) QbFlurry::LogEvent("Daily_Bonus_Available", {{"Day", daily.CurDailyProgress()}});
   if (GuideData::Instance().CurGuide() <= 2) DailyBounsButton->SetActive(false);
+  guideManager->onSkipped.Add(this, &GameMapSceneManage::OnGuideSkipped);
   // Its mask would lock the town when there is nothing to lead to.
   if (GuideTarget()) guideManager->SetGuideEnable(true);
 }
@@ -238,6 +239,8 @@ void GameMapSceneManage::ShowGuide() {
 void GameMapSceneManage::HideGuide() {
   if (!GuideOver()) guideManager->HideGuide();
 }
+
+void GameMapSceneManage::OnGuideSkipped() { DailyBounsButton->SetActive(true); }
 
 // She may have gone the whole way on another device.
 void GameMapSceneManage::OnRecordReplaced() {

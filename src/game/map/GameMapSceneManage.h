@@ -52,6 +52,7 @@ class GameMapSceneManage : public GameGenericSceneBase {
   House GuideHouse() const;
   void ShowGuide();
   void HideGuide();
+  void OnGuideSkipped();
   void OnRecordReplaced();
 
   void InitDailyBounsButton();
