@@ -189,8 +189,9 @@ TEST_F(CoverShoot, AStickerTurnsWithTheFingerAllTheWayRound) {
   EXPECT_EQ(sticker.LocalScale().x, 0.3f);
 
   // Dragged beside the photo it is gone, and the border waits for the next one.
-  const std::string place = std::to_string(middle.x) + " " + std::to_string(middle.y);
-  ASSERT_EQ(Play("press " + place + "\nmove 60 200 0.3\nwait 0.1\nrelease"), "");
+  const Vector2 inScript = middle * 2.0f;  // which counts as on a screen of 1366 x 768
+  const std::string place = std::to_string(inScript.x) + " " + std::to_string(inScript.y);
+  ASSERT_EQ(Play("press " + place + "\nmove 120 400 0.3\nwait 0.1\nrelease"), "");
   EXPECT_FALSE(Engine::FindObject("sticker"));
   EXPECT_TRUE(Engine::FindObject("Editor")->FindBelow("Border"));
 }

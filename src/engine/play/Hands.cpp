@@ -11,6 +11,7 @@
 #include "engine/canvas/EventSystem.h"
 #include "engine/canvas/PointerInput.h"
 #include "engine/canvas/ScrollView.h"
+#include "engine/device/Window.h"
 #include "engine/play/Script.h"
 #include "engine/routine/Routine.h"
 #include "engine/world/RunState.h"
@@ -45,11 +46,18 @@ Ref<GameObject> Find(const std::string& name) {
   throw ScriptFailure("there is no \"" + name + "\"");
 }
 
+// The pixel of `X Y` as it stands in a script: on a screen of 1366 x 768. On another one it keeps its height and its
+// distance from the middle, as what stands in a room does.
+Vector2 PlaceOnScreen(const ScriptCall& call) {
+  const float scale = Window::Size().y / 768;
+  return {Window::Size().x / 2 + (call.Number(0) - 683) * scale, call.Number(1) * scale};
+}
+
 // Where `X Y` or the named object is. Words behind it start at `next`.
 Vector2 Place(const ScriptCall& call, std::size_t& next) {
   if (IsNumber(call.Word(0))) {
     next = 2;
-    return {call.Number(0), call.Number(1)};
+    return PlaceOnScreen(call);
   }
   next = 1;
   return AimAt(*Find(call.Word(0))).pixel;
@@ -88,7 +96,7 @@ Routine Tap(ScriptCall call) {
   }
 }
 
-Routine TapAtPlace(ScriptCall call) { co_await TapAt({call.Number(0), call.Number(1)}); }
+Routine TapAtPlace(ScriptCall call) { co_await TapAt(PlaceOnScreen(call)); }
 
 Routine Press(ScriptCall call) {
   std::size_t next = 0;

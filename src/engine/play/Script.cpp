@@ -15,6 +15,7 @@
 #include "engine/play/Stats.h"
 #include "engine/render/Room.h"
 #include "engine/values/Types.h"
+#include "engine/world/RunState.h"
 #include "engine/world/Scenes.h"
 #include "engine/world/World.h"
 
@@ -25,6 +26,9 @@ struct Known {
   std::vector<std::string> name;
   ScriptTurn (*play)(const ScriptCall&);
 };
+
+std::filesystem::path shotFolder;  // instead of the one that a line names
+const ResetsWithRun resets([] { shotFolder.clear(); });
 
 std::vector<Known>& AllLines() {
   static std::vector<Known> lines;
@@ -120,7 +124,14 @@ ScriptTurn ExpectText(const ScriptCall& call) {
 }
 
 ScriptTurn Shot(const ScriptCall& call) {
-  SaveScreen(call.Word(0));
+  const std::filesystem::path file = call.Word(0);
+  SaveScreen(shotFolder.empty() ? file : shotFolder / file.filename());
+  return ScriptTurn::Done;
+}
+
+// `shots build/narrow`: the pictures to come lie there, whatever their lines say.
+ScriptTurn KeepShots(const ScriptCall& call) {
+  shotFolder = call.Word(0);
   return ScriptTurn::Done;
 }
 
@@ -228,6 +239,7 @@ void RegisterScriptLines() {
   AddScriptLine("expect no object", ExpectNoObject);
   AddScriptLine("expect text", ExpectText);
   AddScriptLine("shot", Shot);
+  AddScriptLine("shots", KeepShots);
   AddScriptLine("stats", Stats);
   AddScriptLine("pause", PauseGame);
   AddScriptLine("resume", ResumeGame);

@@ -12,7 +12,7 @@ void RegisterStandIn();
 
 StandInSettings& TheStandIn();  // back to its beginning with every run
 
-// For what changed in the settings: tells the game what is ready now. The kit has to be set up.
+// For what changed in the settings: tells the game what is ready now, and what is not. The kit has to be set up.
 void TellWhatIsReady();
 
 }  // namespace Quillo

@@ -101,8 +101,7 @@ void TellGame(const std::string& method, const std::string& json) {
 
 void TellWhatIsReady() {
   if (!Engine::FindObject(QOPCore::ReceiverName)) return;
-  for (const Ad& ad : ads)
-    if (IsReady(ad)) TellReady(ad);
+  for (const Ad& ad : ads) TellReady(ad);
 }
 
 Engine::Ref<NativeObject> MakeStandInAd(StandInAd kind) {
