@@ -113,6 +113,7 @@ void GameContestSceneManage::initCharacter() {
     m_CharacterA[i]->Animation()->animator()->late = Late[i];  // nobody marches in step with her rivals
     m_CharacterB[i]->Animation()->animator()->late = Late[i] + 0.17f;
   }
+  KeepOutOfStep();
 }
 
 void GameContestSceneManage::cleanCharacter() {

@@ -78,7 +78,7 @@ void Animator::WhenDisabled() {
 void Animator::Step(float seconds) {
   if (!triggers_.empty()) FollowTriggers();
   mix_.Step(Object(), seconds * speed);
-  if (afterPose) afterPose(seconds);
+  if (afterPose) afterPose(seconds * speed);
 }
 
 void Animator::Fields(Archive& fields) {

@@ -29,6 +29,7 @@ void GameCoverSceneManage::initCharacter() {
     girls.push_back(&m_Roles[i]->Object());
   }
   LineUp(girls);
+  KeepOutOfStep();
   StartRoutine(Pose());
 }
 

@@ -2,6 +2,7 @@
 
 #include "characters/dress/ZunaRoleControl.h"
 #include "data/records/Sums.h"
+#include "engine/motion/Animator.h"
 #include "engine/wiring/Injector.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/animation/QbCharacterAnimation.h"
@@ -29,8 +30,14 @@ void GameGenericSceneBase::initCharacter() {
   for (const auto& [id, name] : GameGlobalData::MainRoleNames()) {
     m_Roles.push_back(roleControl->GetOrCreateMainRole(GameGlobalData::GetRoleConfigID(id), name));
     PutAway(m_Roles.back());
+    m_Roles.back()->Animation()->animator()->late = 0;
   }
   m_CurRole = roleControl->CurRole = m_Roles.front();
+}
+
+void GameGenericSceneBase::KeepOutOfStep() {
+  constexpr float Late[] = {0.07f, 0.12f, 0};
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) m_Roles[i]->Animation()->animator()->late = Late[i];
 }
 
 void GameGenericSceneBase::cleanCharacter() {

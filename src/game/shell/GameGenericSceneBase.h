@@ -35,6 +35,9 @@ class GameGenericSceneBase : public Brisel::ZunaGenericSceneBase {
   void WhenQuitting() override;
 
  protected:
+  // For rooms where the girls act together: not all in the same moment.
+  void KeepOutOfStep();
+
   static std::string GetSceneDurationEventName(Brisel::ZunaSceneID sceneId);
   static std::string GetSceneEntryEventName(Brisel::ZunaSceneID sceneId);
 
