@@ -3,7 +3,9 @@
 #include "characters/assets/GameAssetPreInitSample.h"
 #include "characters/assets/GameTestSceneManage.h"
 #include "characters/assets/ResourceAsyncHelper.h"
+#include "characters/dress/FootShadow.h"
 #include "characters/dress/GirlOnShow.h"
+#include "characters/dress/SkirtShadow.h"
 #include "characters/dress/UnlimitedMeshEffect.h"
 #include "characters/dress/ZunaDressStateData.h"
 #include "characters/dress/ZunaRoleShadow.h"
@@ -18,11 +20,13 @@ namespace Brisel {
 void RegisterCharacters() {
   Engine::Types& types = Engine::AllTypes();
   types.Add<Blink>("Brisel.Blink");
+  types.Add<FootShadow>("Brisel.FootShadow");
   types.Add<GameAssetPreInitSample>("Brisel.GameAssetPreInitSample");
   types.Add<GameTestSceneManage>("Brisel.GameTestSceneManage");
   types.Add<ResourceAsyncHelper>("Brisel.ResourceAsyncHelper");
   types.Add<GirlOnShow>("Brisel.GirlOnShow").Method("Wear", &GirlOnShow::Wear).Method("TakeOff", &GirlOnShow::TakeOff);
   types.Add<Mirror>("Brisel.Mirror");
+  types.Add<SkirtShadow>("Brisel.SkirtShadow");
   types.Add<Sway>("Brisel.Sway");
   types.Add<ZunaRenderQueueSetter>("Brisel.ZunaRenderQueueSetter");
   types.Add<ZunaRoleShadow>("Brisel.ZunaRoleShadow");
