@@ -1,4 +1,4 @@
-"""The small models of the spa: drops on a wet face, the shower, and her robe. `python3 drops.py` writes them."""
+"""The small models of the spa: drops on a wet face and the shower. `python3 drops.py` writes them."""
 import json
 import os
 import struct
@@ -38,12 +38,11 @@ def card(width, height, middle):
 
 def main():
     write('spa_water_002', {'scenes': [{'nodes': []}], 'images': [{'uri': 'water.png'}], 'materials': [material('Water', 'CUSTOM/Toon/Transparent')]})
-    # As large as their pictures on the screen where they are held, 42 and 45 cm before the camera. The shower's nozzle, to
-    # the lower left, is its middle.
-    for file, name, picture, unit, (width, height), (x, y) in (('nozzle', 'Shower', '../hair/shower.png', .000356, (168, 194), (78, 47)), ('robe', 'Robe', 'robe.png', .000381, (900, 230), (0, 0))):
-        parts, data = card(width * unit, height * unit, (x * unit, y * unit))
-        write(file, {'scenes': [{'nodes': [0]}], 'nodes': [{'name': name, 'mesh': 0}], 'images': [{'uri': picture}], 'materials': [material(name, 'Blended')],
-                     'meshes': [{'name': name, 'primitives': [{'attributes': {'POSITION': 0, 'TEXCOORD_0': 1}, 'indices': 2, 'material': 0}]}], **parts}, data)
+    # As large as its picture on the screen where it is held, 42 cm before the camera. Its nozzle, to the lower left, is its middle.
+    unit = .000356
+    parts, data = card(168 * unit, 194 * unit, (78 * unit, 47 * unit))
+    write('nozzle', {'scenes': [{'nodes': [0]}], 'nodes': [{'name': 'Shower', 'mesh': 0}], 'images': [{'uri': '../hair/shower.png'}], 'materials': [material('Shower', 'Blended')],
+                     'meshes': [{'name': 'Shower', 'primitives': [{'attributes': {'POSITION': 0, 'TEXCOORD_0': 1}, 'indices': 2, 'material': 0}]}], **parts}, data)
 
 
 if __name__ == '__main__':

@@ -90,7 +90,6 @@ THINGS = {  # single drawings: width, height, foot (None: around the middle), an
     'editor': (180, 180, None, shows.editor),
     'sticker_frame': (240, 240, None, photo.sticker_frame),
     'viewfinder': (96, 96, None, photo.viewfinder),
-    'robe': (900, 230, None, lambda: group(tools.robe(), 0, -75)),
     'sponge': (140, 110, None, goods.sponge),
     'coins': (112, 104, None, goods.coins),
 }

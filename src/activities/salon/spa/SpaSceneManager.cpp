@@ -29,7 +29,6 @@ namespace {
 constexpr float MoveTime = 0.5f;
 constexpr Vector3 farPos = {0.28f, 1.29f, 1.53f}, camPos = {0.28f, 1.2f, 0.87f};
 constexpr float PanelIn = -92, PanelOut = 85;
-constexpr float RobeOn = -0.123f, RobeOff = -0.2f;
 
 struct Place {
   GameRoleID girl;
@@ -109,7 +108,6 @@ Engine::Routine SpaSceneManager::MoveCharacter(std::size_t index) {
   Tween::RotateLocal(m_CharacterControl[index]->Character(), {}, MoveTime).Ease(Ease::OutQuad);
   co_await Seconds(MoveTime);
   MoveCamera(camPos, -177);
-  Tween::MoveLocalY(m_Robe, RobeOn, MoveTime).Ease(Ease::OutQuad);
   co_await Seconds(MoveTime);
   m_CurSceneStatus = GenericSceneStatus::Normal;
   Slide(PanelIn);
@@ -140,7 +138,6 @@ Engine::Routine SpaSceneManager::SendBack() {
 
   for (const auto& each : m_CharacterControl) each->Character()->Animation()->Play(Data().CA_Spa_Standby);
   MoveCamera(farPos, -180);
-  Tween::MoveLocalY(m_Robe, RobeOff, MoveTime).Ease(Ease::OutQuad);
   co_await Seconds(MoveTime);
 
   for (std::size_t i = 0; i < m_CharacterControl.size(); ++i)
@@ -159,7 +156,7 @@ Engine::Routine SpaSceneManager::SendBack() {
 void SpaSceneManager::Fields(Engine::Archive& fields) {
   GameLineUpSceneBase::Fields(fields);
   fields("m_CharacterControl", m_CharacterControl)("bg_Category", bg_Category)("m_UIControl", m_UIControl);
-  fields("m_PlantControl", m_PlantControl)("backButton", backButton)("nextButton", nextButton)("m_Robe", m_Robe);
+  fields("m_PlantControl", m_PlantControl)("backButton", backButton)("nextButton", nextButton);
 }
 
 }  // namespace Game

@@ -28,7 +28,6 @@ class SpaSceneManager : public GameLineUpSceneBase {
 
   std::vector<Engine::Ref<SpaCharacterControl>> m_CharacterControl;
   Engine::Ref<Engine::Transform> bg_Category;
-  Engine::Ref<Engine::Transform> m_Robe;  // hangs before the camera
   Engine::Ref<SpaCategoryControl> m_UIControl;
   Engine::Ref<SpaPlantControl> m_PlantControl;
   Button backButton;
