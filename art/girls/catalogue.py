@@ -113,9 +113,17 @@ def write_catalogue():
 
 # ---- controllers ------------------------------------------------------------------
 
-def pace(row):
-    """On the runway a walk shows only as far as she goes."""
-    return ', pace: 0.75, rests: com_standby' if row['state'] == 'com_walk' and row['controller'].startswith('contest') else ''
+# On the runway a walk, or a stumble, shows only as far as she goes; on the spot she stands, or turns with small steps.
+WALK = 'pace: 0.75, rests: com_standby, turns: [com_turn_left, com_turn_right]'
+# In the salons two girls stand in their own manner. Zuna's is the one that all share.
+MANNERS = 'by: { zov: characters/clips/player_01, vovez: characters/clips/player_03 }'
+OWN_FACES = 'face_standby face_close_eye face_open_eye face_expression01 face_expression02 face_expression03 face_sing face_happylook face_nod'.split()
+
+
+def more(row):
+    if row['controller'].startswith('contest') and row['state'].startswith(('com_walk', 'walk_fall')):
+        return ', ' + WALK
+    return ', ' + MANNERS if row['controller'] == 'Makeup_animator' and row['state'] in OWN_FACES else ''
 
 
 def write_controllers():
@@ -123,7 +131,7 @@ def write_controllers():
     for row in table('clips.csv'):
         controllers.setdefault(row['controller'], []).append(row)
     for name, rows in controllers.items():
-        states = ''.join(f"  {r['state']}: {{ model: characters/clips/{r['file'][:-4]}, clip: {r['state']}, length: {r['length']}, loop: {'true' if r['loops'] == 'yes' else 'false'}{pace(r)} }}\n"
+        states = ''.join(f"  {r['state']}: {{ model: characters/clips/{r['file'][:-4]}, clip: {r['state']}, length: {r['length']}, loop: {'true' if r['loops'] == 'yes' else 'false'}{more(r)} }}\n"
                          for r in rows)
         write(name + '.controller', f"default: {rows[0]['state']}\nstates:\n{states}")
 

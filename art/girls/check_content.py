@@ -19,7 +19,7 @@ NAMED = (['player', 'head', 'body'] + [f'{kind}_{n:03}' for kind in ('head', 'bo
          + [f'hair_{shape:03}_{colour:03}' for shape in range(1, 9) for colour in range(1, 22)])
 CONTROLLERS = ([name.format(n) for name in ('contest_player{:02}_animator', 'dress_player{:02}_animator', 'CoverShoot_Player{:02}_animator', 'Spa{:03}_Animator') for n in (1, 2, 3)]
                + ['Makeup_animator', 'nailsalon_animator', 'hairsalon_animator', 'npcwalkanim', 'StandByAnim'])
-STATE = re.compile(r'  (\w+): \{ model: (\S+), clip: (\w+), length: ([\d.]+), loop: (true|false) \}')
+STATE = re.compile(r'  (\w+): \{ model: (\S+), clip: (\w+), length: ([\d.]+), loop: (true|false)(?:, [a-z]+: .+)? \}')
 faults = []
 
 

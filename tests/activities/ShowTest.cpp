@@ -138,12 +138,12 @@ TEST_F(Show, TheFashionScoreCountsClothesThatSuitAndPlacesVisited) {
   girls[0]->Dress()->AddDressItem("nightclub_shoes_001");
   EXPECT_EQ(ofShow(), 90 + 20 + 10 + 10 + visits);
   choose(EventType::BackToSchool);  // hip-hop and sport
-  EXPECT_EQ(ofShow(), 45 + 45 + 20 + 10 + 10 + visits) << "they came in sportswear";
+  EXPECT_EQ(ofShow(), 10 + 10 + 10 + 10 + 10 + visits) << "what they came in suits no show";
   for (const auto& girl : girls)
     girl->Dress()->AddDressItem(Brisel::ZunaRoleDress::Ids{"nightclub_dress_001", "nightclub_shoes_001"});
   EXPECT_EQ(ofShow(), 10 + 10 + 10 + 10 + 10 + visits);
   girls[1]->Dress()->AddDressItem("hiphop_top_001");
-  EXPECT_EQ(ofShow(), 45 + 45 + 10 + 10 + 10 + visits) << "her own skirt came back with it";
+  EXPECT_EQ(ofShow(), 45 + 10 + 10 + 10 + 10 + visits) << "her own skirt came back with it, and suits none";
 }
 
 TEST_F(Purse, TheStudioOpensSixHoursAfterAShoot) {

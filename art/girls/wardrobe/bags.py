@@ -5,6 +5,7 @@ from clothes import BODY, clear
 from mesh import Mesh, borrow_weights, catmull, outwards, sheet, weights_of
 from .cuts import Piece, cord_line, cushion, dress_skin, outline_of, sash, string, stuck, weights_near
 from .motifs import bent
+from .room import BAGS, BELTS, STRAPS
 
 # Layers that no other clothing uses, so that a girl can wear one of each with everything else.
 BAG = dict(layer='Top_Underwear')
@@ -15,47 +16,73 @@ BOX = bent((-1, -.75), (-1.02, .55), (-.85, .8), (.85, .8), (1.02, .55), (1, -.7
 HALF_MOON = bent((-1, .62), (0, .70), (1, .62), (.92, -.2), (.45, -.88), (-.45, -.88), (-.92, -.2), steps=2)
 
 
-def hip_bag(cloth, outline=BOX, size=(.060, .048), depth=.075, strap=None, low=0., strap_size=.0038, flap=None):
-    """A bag in front of her left hip, its strap over her right shoulder."""
-    at = HIP - (0, low, 0)
-    m = cushion(outline if not isinstance(outline, list) else outline_of(outline), size, depth, .12)
-    out = [Piece(stuck(m, at, 40, 4, on='Bip001 Pelvis'), cloth, 'flat')]
-    if flap:
-        lid = cushion(BOX, (size[0] * 1.03, size[1] * .55) if not np.isscalar(size) else size * .6, depth * 1.02, .12)
-        lid.points += (0, (size[1] if not np.isscalar(size) else size) * .45, .003)
-        out.append(Piece(stuck(lid, at, 40, 4, on='Bip001 Pelvis'), flap, 'flat'))
-    top = at + np.array([.035, (size[1] if not np.isscalar(size) else size) * .8, .035])
-    if strap:
-        points = [top + (-.045, 0, .035), (.062, 1.02, .105), (.005, 1.13, .100), (-.055, 1.250, .085), (-.074, 1.318, -.012), (-.030, 1.215, -.090), (.040, 1.10, -.090), (.105, 1.0, -.065), (.150, .945, .0), top + (.045, 0, -.035)]
-        out.append(cord_line(strap, points, strap_size, .0135, 26))
+def taut(points, off, count=30, pulls=80):
+    """A string pulled tight over her clothes between its two ends, `off` metres above the skin."""
+    line = catmull(np.array(points, float), count)
+    for _ in range(pulls):
+        line[1:-1] = clear((line[:-2] + line[2:]) / 2, off)[:]
+    return line
+
+
+def hung(make, strap, strap_size, top):
+    """A bag in front of her left hip with its strap over her right shoulder. Wide skirts hide the close
+    one, loose tops the close strap (room.py). make(place) answers the bag's pieces, `top` how high and wide the strap's ends sit on it."""
+    out, turn = [], np.radians(40)
+    away, beside = np.array([np.sin(turn), 0, np.cos(turn)]), np.array([np.cos(turn), 0, -np.sin(turn)])
+    front, behind = np.array([.080, .985, .092]), np.array([.124, .985, .012])                  # where both meet
+    for region, (further, _) in BAGS.items():
+        at = HIP + away * further
+        pieces = make(at)
+        for end, side in ((front, -1), (behind, 1)) if strap else ():
+            ring = at + (0, top[1], 0) + beside * top[0] * side + away * top[2]
+            pieces.append(cord_line(strap, [end, (end + ring) / 2, ring], strap_size, .0135, 6))
+        for piece in pieces:
+            piece.region = region
+        out += pieces
+    over = [front, (.005, 1.13, .100), (-.055, 1.250, .085), (-.074, 1.318, -.012), (-.030, 1.215, -.090), (.040, 1.10, -.090), (.105, 1.02, -.060), behind]
+    for region, (off, _) in STRAPS.items() if strap else ():
+        line = taut(over, off)
+        index = np.argmin(((line[:, None] - BODY.points[None]) ** 2).sum(2), 1)
+        out.append(Piece(clothes.cord(line, BODY.get_normals()[index], weights_near(line), strap_size, closed=False), strap, region=region))
     return out
+
+
+def hip_bag(cloth, outline=BOX, size=(.060, .048), depth=.075, strap=None, low=0., strap_size=.0038, clasps=()):
+    """clasps: ornaments on its front, as `clasp` answers them."""
+    line, high = outline if not isinstance(outline, list) else outline_of(outline), size[1] if not np.isscalar(size) else size
+    def make(at):
+        at = at - (0, low, 0)
+        return [Piece(stuck(cushion(line, size, depth, .12), at, 40, 4, on='Bip001 Pelvis'), cloth, 'flat'), *(one(at) for one in clasps)]
+    return hung(make, strap, strap_size, (.5 * (size[0] if not np.isscalar(size) else size), high * .86 - low, depth * .5))
 
 
 def ball_bag(cloth, size, strap, strap_size=.004):
     """A round bag on a long strap."""
-    m = clothes.ball(np.zeros(3), size, (0, 0), 14, 9)
-    m.uv = m.points[m.faces][..., :2] * 1.
-    m.points[:, 2] += size * .82
-    return [Piece(stuck(m, HIP, 40, 4, on='Bip001 Pelvis'), cloth, 'flat')] + hip_bag(cloth, BOX, size * .3, .02, strap, strap_size=strap_size)[1:]
+    def make(at):
+        m = clothes.ball(np.zeros(3), size, (0, 0), 14, 9)
+        m.uv = m.points[m.faces][..., :2] * 1.
+        m.points[:, 2] += size * .82
+        return [Piece(stuck(m, at, 40, 4, on='Bip001 Pelvis'), cloth, 'flat')]
+    return hung(make, strap, strap_size, (size * .42, size * .86, size * .82))
 
 
 def backpack(cloth, outline=BOX, size=(.078, .088), at=(0, 1.080, -.078), depth=.085, strap=None):
-    m = cushion(outline if not isinstance(outline, list) else outline_of(outline, 24), size, depth, .14)
-    out = [Piece(stuck(m, at, 180, on='Bip001 Spine1'), cloth, 'flat')]
-    if strap:
-        line = cord_line(strap, [(.058, 1.170, -.080), (.062, 1.290, -.075), (.068, 1.318, -.015), (.072, 1.255, .080), (.084, 1.150, .085), (.100, 1.080, .030), (.080, 1.030, -.055)], .0052, .0135, 18)
-        line.twin = True
-        out.append(line)
+    """On her back, its straps over both shoulders. It is there twice: long hair hangs between her back and the outer one."""
+    out = []
+    for region, behind in (('pack', 0), ('outer pack', .052)):
+        m = cushion(outline if not isinstance(outline, list) else outline_of(outline, 24), size, depth, .14)
+        out.append(Piece(stuck(m, at - np.array([0, 0, behind]), 180, on='Bip001 Spine1'), cloth, 'flat', region=region))
+        if strap:
+            line = cord_line(strap, [(.058, 1.170, -.080 - behind), (.062, 1.290, -.075 - behind * .5), (.068, 1.318, -.015), (.072, 1.255, .080), (.084, 1.150, .085), (.100, 1.080, .030), (.080, 1.030, -.055 - behind)], .0052, .0135, 18)
+            line.twin, line.region = True, region
+            out.append(line)
     return out
-
-
-SIZES = (('belt', .0165), ('wide belt', .0300))              # over dresses and close tops; over loose ones
 
 
 def belt(cloth, low=1.000, high=1.030):
     """A belt goes over the sash of any dress and over any top."""
-    out = [sash(cloth, low, high, off) for _, off in SIZES]
-    for piece, (name, _) in zip(out, SIZES):
+    out = [sash(cloth, low, high, off) for off, _ in BELTS.values()]
+    for piece, name in zip(out, BELTS):
         piece.region = name
     return out
 
@@ -63,7 +90,7 @@ def belt(cloth, low=1.000, high=1.030):
 def buckle(cloth, outline, size=.02, depth=.008, y=1.015, turn=0.):
     """An ornament on a belt."""
     out = []
-    for name, off in SIZES:
+    for name, (off, _) in BELTS.items():
         at = body.torso_point(np.array([np.radians(turn)]), np.array([y]))[0]
         r = np.hypot(at[0], at[2])
         out.append(Piece(stuck(cushion(outline, size, depth), at * ((r + off - .001) / r, 1, (r + off - .001) / r), turn, on=at), cloth, 'flat', region=name))
@@ -142,9 +169,11 @@ def wings(cloth, outlines, size=.24, at=(0, 1.19, -.098), back=14, joint='Bip001
 
 def clasp(colour, outline, size, depth, low=0.):
     """An ornament on the front of a hip bag of this depth."""
-    m = cushion(outline_of(outline, 12), size, .006)
-    m.points[:, 2] += depth - .001
-    return Piece(stuck(m, HIP - (0, low, 0), 40, 4, on='Bip001 Pelvis'), colour)
+    def make(at):
+        m = cushion(outline_of(outline, 12), size, .006)
+        m.points[:, 2] += depth - .001
+        return Piece(stuck(m, at - (0, low, 0), 40, 4, on='Bip001 Pelvis'), colour)
+    return make
 
 
 def boa(cloth, thick=.026, ends=(.30, .24)):
