@@ -1,5 +1,4 @@
 """What the curtain between two scenes and the smaller popups show."""
-import people
 import tools
 from draw import *
 from screens import HEIGHT
@@ -65,11 +64,6 @@ def envelope_back():
 def envelope_front():
     out = path('M-210 0L-14 116Q0 124 14 116L210 0V190Q210 210 190 210H-190Q-210 210 -210 190Z', grad('#FFF9F0', '#FBDDE0')) + path('M-206 202L-22 84M206 202L22 84', 'none', stroke='#F1B9C6', stroke_width=5, stroke_linecap='round')
     return out + circle(0, 116, 36, '#A81D54') + circle(0, 111, 36, grad('#F4739C', '#DE3B74')) + tools.heart(0, 112, 18, '#FFE3EA')
-
-
-def trio(x, y):
-    """The three girls' heads."""
-    return ''.join(people.portrait({k: v for k, v in g.items() if k in ('skin', 'hair', 'style', 'eyes', 'band', 'lips')}, x + dx, y, 128) for g, dx in zip(people.TRIO, (-120, 0, 120)))
 
 
 def gold_star(x, y):

@@ -121,46 +121,37 @@ def bokeh(seed, w, y0, y1, n, colours, big=46):
     return ''.join(circle(rnd.uniform(0, w), rnd.uniform(y0, y1), rnd.uniform(8, big), rnd.choice(colours), opacity='%.2f' % rnd.uniform(.08, .3)) for _ in range(n))
 
 
-def event_picture(kind):
-    """A show's picture, 204 x 276 from its upper left corner: a place and a girl dressed for it."""
+def event_place(kind):
+    """Where a show takes place, 204 x 276 from its upper left corner. cards.py lets the girls stand before it."""
     full = lambda a, b: rect(0, 0, 204, 276, grad(a, b))
     stars = lambda rows, q='#FFE08F': ''.join(path(star(r), q, transform='translate(%g %g)' % (x, y)) for x, y, r in rows)
     spots = lambda rows: ''.join(path('M%g 276L%g -4H%gZ' % (x, x + d, x + d + 64), '#FFF3C9', opacity='.22') for x, d in rows)
     if kind == 'freestyle':
         back = full('#F9A9C0', '#FFE3CF') + rays(102, 130, 230, '#FFFFFF', 16, 0, '.8') + path(star(98), '#FFD65E', transform='translate(102 112)', stroke='#FFF6E0', stroke_width=7, stroke_linejoin='round')
-        who = dict(skin='tan', hair='chestnut', style='wavy', pose='pose', outfit='party', tone=('#F992B2', '#DE3B74', '#A81D54'))
     elif kind == 'basketball':
         back = full('#8AD2F0', '#CFEFF5') + rect(0, 196, 204, 80, grad('#F0B27A', '#D98E55')) + path('M0 214H204M60 276L92 196M144 276L112 196', 'none', stroke='#FFF6E9', stroke_width=4)
         back += rect(22, 18, 70, 50, '#FFFFFF', 6) + rect(42, 34, 30, 22, 'none', 2, stroke='#DE3B74', stroke_width=4) + line('M36 70H78', '#EE7A32', 6) + path('M40 72L48 100H66L74 72', 'none', stroke='#FFFFFF', stroke_width=3)
         back += circle(166, 62, 27, '#FFA65C') + path('M139 62H193M166 35V89M147 43Q160 62 147 81M185 43Q172 62 185 81', 'none', stroke='#8A3B1E', stroke_width=3)
-        who = dict(skin='fair', hair='blonde', style='pony', eyes='blue', pose='cheer', outfit='sport', tone=('#F992B2', '#DE3B74', '#A81D54'))
     elif kind == 'moviepremiere':
         back = full('#4B3A8C', '#C0588F') + spots(((20, 30), (150, -60))) + path('M70 200H134L176 276H28Z', grad('#E8456F', '#B81F56')) + stars(((30, 40, 12), (176, 34, 15), (160, 108, 8), (40, 116, 8), (102, 20, 8)))
-        who = dict(skin='deep', hair='black', style='bun', eyes='hazel', pose='hip', outfit='gown', tone=('#FFE08F', '#FFB52E', '#CF7A10'), trim='#FFFFFF')
     elif kind == 'spring':
         back = full('#7CCFF0', '#FFF0D2') + circle(160, 54, 30, '#FFE08F') + rect(0, 150, 204, 60, grad('#3FB8C9', '#8FE0DC')) + path('M0 206Q60 190 110 202T204 198V276H0Z', grad('#FFE2AE', '#F6C888'))
         back += line('M34 226Q44 140 26 84', '#B8744D', 10) + ''.join(path('M26 84Q%g %g %g %gQ%g %g 26 84Z' % (26 + a * .5, 84 + b - 30, 26 + a, 84 + b, 26 + a * .4, 84 + b - 4), q) for a, b, q in ((-50, 18, '#2C9A6B'), (56, 16, '#2C9A6B'), (-30, -34, '#4DBB82'), (44, -30, '#4DBB82'), (10, 44, '#2C9A6B')))
-        who = dict(skin='fair', hair='copper', style='bob', eyes='green', pose='wave', outfit='party', tone=('#86E0CF', '#2CB7A2', '#13836F'), band='#FFC13B')
     elif kind == 'school':
-        back = full('#FFE9B8', '#FFF6E4') + rect(16, 24, 172, 130, '#B8744D', 8) + rect(24, 32, 156, 114, grad('#2F8F78', '#1F6E5C'), 4) + line('M38 58q10 -12 20 0t20 0t20 0', '#FFFFFF', 4, opacity='.8') + line('M136 52H166M136 66H158', '#FFE08F', 5) + icon('heart', 50, 110, 30, 'white')
+        back = full('#FFE9B8', '#FFF6E4') + rect(16, 24, 172, 130, '#B8744D', 8) + rect(24, 32, 156, 114, grad('#2F8F78', '#1F6E5C'), 4) + line('M38 58q10 -12 20 0t20 0t20 0', '#FFFFFF', 4, opacity='.8') + line('M136 52H166M136 66H158', '#FFE08F', 5)
         back += rect(0, 210, 204, 70, grad('#E3B48C', '#C98F6B')) + ''.join(rect(x, 176, 13, 38, q, 2) for x, q in ((10, '#DE3B74'), (24, '#FFB52E'), (38, '#2CB7A2'), (170, '#7D5DBB'), (184, '#4BA7D6')))
-        who = dict(skin='tan', hair='black', style='puffs', pose='wave', outfit='street', tone=('#FFE08F', '#FFB52E', '#CF7A10'), trim='#DE3B74')
     elif kind == 'club':
-        back = full('#3A2C7A', '#A0468F') + spots(((0, 80), (120, -50), (60, 40))) + circle(102, 44, 34, '#B497E3') + ''.join(rect(x, y, 8, 8, random.Random(x * 9 + y).choice(('#FFFFFF', '#F4739C', '#8AD2F0', '#FFE08F')), 1.5) for x in range(76, 130, 10) for y in range(18, 70, 10) if math.hypot(x + 4 - 102, y + 4 - 44) < 31)
+        back = full('#3A2C7A', '#A0468F') + spots(((0, 80), (120, -50), (60, 40)))
         back += stars(((26, 96, 9), (180, 90, 11), (40, 30, 7), (166, 24, 8)), '#FFB8D0')
-        who = dict(skin='brown', hair='plum', style='curls', pose='cheer', outfit='party', tone=('#B9E6F7', '#5DB9DE', '#2C7FA8'), trim='#FFE08F')
     elif kind == 'fashionweek':
         back = full('#FFF3E4', '#F7C6D3') + path(town.arch(102, 18, 176, 260), '#FFFFFF') + path(town.arch(102, 28, 156, 250), grad('#F6A8BF', '#FBE0E4')) + path('M72 190H132L190 276H14Z', '#FFFFFF', opacity='.8')
         back += ''.join(circle(102 + 83 * math.cos(math.radians(a)), 106 + 83 * math.sin(math.radians(a)), 6, '#FFD65E') for a in range(180, 361, 20))
-        who = dict(skin='fair', hair='black', style='bob', eyes='brown', pose='hip', outfit='jacket', tone=('#F4739C', '#DE3B74', '#A81D54'), trim='#FFE08F')
     elif kind == 'live':
         back = full('#5B2A7A', '#F07A6A') + spots(((10, 40), (140, -50))) + ''.join(rect(x, 120, 44, 110, '#33183F', 6) + circle(x + 22, 150, 15, '#6B4672') + circle(x + 22, 150, 6, '#B497E3') + circle(x + 22, 196, 18, '#6B4672') + circle(x + 22, 196, 8, '#B497E3') for x in (4, 156))
         back += icon('music', 36, 56, 46, 'white') + icon('music', 168, 70, 36, 'white') + rect(0, 226, 204, 50, '#33183F')
-        who = dict(skin='tan', hair='rose', style='pony', eyes='green', pose='wave', outfit='street', tone=('#86E0CF', '#2CB7A2', '#13836F'), trim='#FFE08F')
     else:
         back = full('#CDEBF7', '#FFF3E4') + town.awning(102, 22, 196, 26, '#DE3B74') + rect(14, 76, 176, 140, '#FFF6E9', 8) + rect(22, 84, 160, 124, grad('#FFF0C4', '#FFD68C'), 6) + town.mannequin(48, 206, '#7D5DBB', k=1.05) + town.mannequin(158, 206, '#2CB7A2', k=1.05) + rect(0, 222, 204, 54, '#F2CDB6')
-        who = dict(skin='brown', hair='chestnut', style='wavy', eyes='hazel', pose='cheer', outfit='party', tone=('#FFDD7D', '#FFB52E', '#CF7A10'), trim='#DE3B74')
-    return inside(rect(0, 0, 204, 276, '#000', 26), back + group(people.figure(**who), 102, 496, .76))
+    return back
 
 
 def hall(w, c):

@@ -1,7 +1,6 @@
 """What the dance, the votes and the cover shoot show."""
-import people
 from draw import *
-from screens import dance_button, grade, hand
+from screens import grade, hand
 
 
 def star_step(x, y, lit, last=False):
@@ -48,16 +47,6 @@ def visited(been):
     if been:
         return circle(0, 3, 29, VELVET_DEEP) + circle(0, 0, 29, VELVET) + icon('check', 0, 0, 42, 'white')
     return circle(0, 0, 28, '#F3DFD2') + circle(0, 0, 26, 'none', stroke='#D9B49C', stroke_width=4, stroke_dasharray='9 7.3', stroke_linecap='round')
-
-
-def host():
-    """Who leads through the evening."""
-    return people.portrait(dict(skin='brown', hair='plum', style='curls', eyes='green'), 0, 0, 164, '#CDEFE6', '#7D5DBB')
-
-
-def editor():
-    """Who makes the magazine, and helps in the photo studio."""
-    return people.portrait(dict(skin='tan', hair='chestnut', style='bun', eyes='green', band='#2CB7A2'), 0, 0, 164, '#CDEFE6', '#7D5DBB')
 
 
 def vote_card(kind):

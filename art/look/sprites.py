@@ -23,7 +23,7 @@ import shows
 import tools
 import town
 from draw import HERE, VELVET, WHITE, circle, glow, group, icon, oval, page, part, picture, rect, rim, soft, source, text, twinkle
-from screens import event_picture, main_button
+from screens import main_button
 
 CONTENT = os.path.join(HERE, '..', '..', 'content', 'resources')
 GROUND = town.FOOT - 14  # where sky and ground meet
@@ -82,12 +82,9 @@ THINGS = {  # single drawings: width, height, foot (None: around the middle), an
     'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)),
     'wheel': (240, 326, None, lambda: popups.wheel(0, 2, ())),
     'tick_box': (52, 56, None, lambda: popups.tick_box(0, 0)),
-    'trio': (400, 132, None, lambda: popups.trio(0, 0)),
     'dance_ring': (224, 224, None, shows.ring),
     'dance_halo': (212, 212, None, shows.halo),
     'dance_ray': (479, 34, None, shows.ray),
-    'host': (180, 180, None, shows.host),
-    'editor': (180, 180, None, shows.editor),
     'sticker_frame': (240, 240, None, photo.sticker_frame),
     'viewfinder': (96, 96, None, photo.viewfinder),
     'sponge': (140, 110, None, goods.sponge),
@@ -113,8 +110,6 @@ def drawing(kind, words):
         return centred(width, height, body, foot)
     if kind == 'back':
         return 1700, 768, BACKS[words[0]](1700, 850)
-    if kind == 'event':
-        return 204, 276, event_picture(words[0])
     if kind == 'avatar':
         size = int(words[1])
         return centred(size, size, people.avatar(int(words[0]), 0, 0, size))
@@ -145,8 +140,8 @@ def drawing(kind, words):
         if name == 'sticker':
             return centred(220, 220, photo.sticker(n))
         if 'small' not in words:
-            return photo.W, photo.H, (photo.theme if name == 'theme' else photo.theme_card if name == 'card' else getattr(photo, name))(n)
-        return (118, 86, photo.thumbnail(photo.paper(n), 118, 82)) if name == 'paper' else (128, 195, photo.overlay_icon(getattr(photo, name), n))
+            return photo.W, photo.H, (photo.theme if name == 'theme' else getattr(photo, name))(n)
+        return 118, 86, photo.thumbnail(photo.paper(n), 118, 82)
     if kind == 'digit':  # counts down
         return centred(150, 176, text(0, 54, words[0], 150, WHITE, outline='#DE3B74', width=10, fat=5))
     if kind == 'grade':  # of a tap in the dance

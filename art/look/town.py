@@ -5,7 +5,6 @@ Every house stands with the middle of its foot at 0, 0 and is at most 470 high.
 import math
 import random
 
-import people
 from draw import circle, glow, grad, group, icon, inside, line, oval, path, rect, smooth, star, twinkle
 from people import mix
 
@@ -378,13 +377,12 @@ def car_shadow():
     return oval(0, 0, 112, 9, '#5A1E46', opacity='.25')
 
 
-def car(x=0, y=0, k=1, colour='#2CB7A2', tyres=True, driver=True):
+def car(x=0, y=0, k=1, colour='#2CB7A2', tyres=True, driver=''):
     """A small convertible that drives to the left; 220 long. The tyres turn, so the game draws them and the shadow apart."""
     out = car_shadow() if tyres else ''
     out += path('M-36 -74L-16 -112H-8L-24 -74Z', '#FFF6E9') + path('M-32 -76L-16 -106L-26 -76Z', '#BFEAF5', opacity='.9')
     out += path('M22 -72Q22 -102 40 -102Q56 -102 56 -72Z', '#DE3B74') + path('M60 -72Q60 -94 75 -94Q88 -94 88 -72Z', '#A81D54')
-    if driver:
-        out += path('M2 -70Q2 -89 14 -91H19Q31 -88 32 -70Z', '#FFC13B') + group(people.head('wavy', 'copper', 'fair', 'green', band='#2CB7A2'), 16, -101, .22, -3)  # as large as the girls' heads on the pavement
+    out += driver
     out += path('M-108 -34Q-108 -66 -72 -72L-36 -78H92Q112 -76 112 -50V-30Q112 -20 102 -20H-98Q-108 -20 -108 -34Z', grad(pale(colour, .35), colour))
     out += path('M-106 -40H112V-30Q112 -20 102 -20H-98Q-108 -20 -108 -32Z', dark(colour, .2), opacity='.55') + rect(-112, -34, 30, 10, '#FFF6E9', 5) + rect(88, -34, 28, 10, '#FFF6E9', 5)
     out += line('M-30 -70V-30M34 -72V-30', dark(colour, .3), 2.5, opacity='.6') + rect(14, -60, 14, 5, '#FFF6E9', 2.5) + circle(-94, -52, 9, '#FFF3CF') + circle(-94, -52, 5, '#FFFFFF') + oval(106, -54, 5, 8, '#DE3B74')
