@@ -145,6 +145,35 @@ TEST_F(Dress, BodyFollowsWhatSheWearsAlsoWhileSheIsHidden) {
   EXPECT_NEAR(Zuna()->Shadow()->GetTransform().Position().y, 0.01f, 0.0001f);
 }
 
+// Feet that have left the floor cast no shadow on it; a gown casts one as wide as its hem.
+TEST_F(Dress, FeetAndGownsTouchTheFloor) {
+  GirlsGame game(folder);
+  const auto shadow = [](const char* name) { return Zuna()->Shadow()->Object().Child(name); };
+  const auto foot = [&] { return shadow("Left")->GetBelow<Engine::Renderer>()->GetMaterial()->MainColor().a; };
+  Zuna()->Animation()->SetAnimatorController("contest_player02_animator");
+  game.Frame();
+  const float standing = foot();
+  EXPECT_GT(standing, 0.3f);
+  EXPECT_EQ(shadow("Skirt")->GetTransform().Scale().x, 0);
+  Zuna()->Animation()->Play("com_turn_left");
+  float least = 1, most = 0;
+  for (int i = 0; i < 40; ++i) {
+    game.Frame();
+    least = std::min(least, foot());
+    most = std::max(most, foot());
+  }
+  EXPECT_NEAR(most, standing, 0.05f);
+  EXPECT_LT(least, standing / 2) << "at each step";
+
+  Zuna()->Dress()->AddDressItem("designer_dress_001");
+  game.Frame();
+  EXPECT_GT(shadow("Skirt")->GetTransform().Scale().x * 0.056f, 0.6f) << "metres";
+  Zuna()->Dress()->RemoveDressItem("designer_dress_001");
+  game.Frame();
+  game.Frame();
+  EXPECT_EQ(shadow("Skirt")->GetTransform().Scale().x, 0);
+}
+
 TEST_F(Dress, ActsOneEntryAfterTheOtherAndStandsByAgain) {
   using Entry = Ref<QbAnimationData>;
   const auto entry = [](const char* name, Engine::WrapMode wrap) {

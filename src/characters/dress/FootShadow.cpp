@@ -26,13 +26,13 @@ bool FootShadow::FindFoot(const Transform& blob) {
 }
 
 void FootShadow::EachFrame() {
-  constexpr float Flat = 0.035f, Gone = 0.12f;  // metres between her toes' joint and the floor
+  constexpr float Flat = 0.022f, Gone = 0.07f;  // metres between her toes' joint and the floor
   Transform& own = GetTransform();
   const Transform* blob = own.Parent();
   if (!blob || !FindFoot(*blob)) return;
   const Vector3 heel = blob->FromWorld(heel_->Position()), toes = blob->FromWorld(toes_->Position());
   const Vector3 middle = heel * 0.4f + toes * 0.6f, way = toes - heel;
-  own.SetLocalPosition({middle.x, -0.008f, middle.z});  // below her soles
+  own.SetLocalPosition({middle.x, -0.004f, middle.z});  // below her soles
   own.SetLocalAngles({0, std::atan2(way.x, way.z) * 180 / std::numbers::pi_v<float>, 0});
   if (!material_) return;
   const float touches = std::clamp((Gone - toes.y) / (Gone - Flat), 0.f, 1.f);

@@ -14,8 +14,9 @@ using Engine::Vector3;
 void SkirtShadow::EachFrame() {
   const auto blob = Object().GetAbove<ZunaRoleShadow>();
   const Transform* skeleton = blob && blob->FollowTarget ? blob->FollowTarget->Parent() : nullptr;
-  if (!skeleton || newest_.Get() == skeleton->Children().back()) return;
+  if (!skeleton || (newest_.Get() == skeleton->Children().back() && count_ == skeleton->ChildCount())) return;
   newest_ = skeleton->Children().back();
+  count_ = skeleton->ChildCount();
   constexpr float Feet = 0.2f, Picture = 0.056f, Soft = 1.5f;  // no shoe reaches further; the picture fades to its edge
   const float hem = HemOf(*skeleton);
   const float size = hem > Feet ? 2 * hem * Soft / Picture / blob->ShadowSize().x : 0;

@@ -13,7 +13,9 @@ class SkirtShadow final : public Engine::Component {
  private:
   float HemOf(const Engine::Transform& skeleton) const;
 
-  Engine::Ref<Engine::Transform> newest_;  // of what she wears; it changes with every outfit
+  Engine::Ref<Engine::Transform>
+      newest_;  // of what hangs on her skeleton; it or their number changes with every outfit
+  int count_ = 0;
 };
 
 }  // namespace Brisel
