@@ -6,6 +6,7 @@
 
 #include "engine/Engine.h"
 #include "engine/device/Window.h"
+#include "engine/world/Resources.h"
 #include "engine/world/RunState.h"
 #include "engine/world/World.h"
 #include "tests/engine/Lines.h"
@@ -16,7 +17,10 @@ class EngineTest : public testing::Test {
     Engine::StartEngine();
     if (Engine::Window::IsOpen()) Engine::Window::Resize(1366, 768);  // whatever size an earlier test has left
   }
-  ~EngineTest() override { Engine::ResetRun(); }
+  ~EngineTest() override {
+    Engine::ResetRun();
+    Engine::Resources::SetFolders({"content/resources"});
+  }
 
   void Frame() { world.Frame(Engine::TicksPerSecond / 30); }
   void Frames(int count) {

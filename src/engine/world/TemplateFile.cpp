@@ -10,6 +10,7 @@
 #include "engine/values/Template.h"
 #include "engine/world/Cloner.h"
 #include "engine/world/Resources.h"
+#include "engine/world/Table.h"
 
 namespace Engine {
 namespace {
@@ -265,6 +266,29 @@ std::vector<std::string> TemplatesIn(const std::string& sceneFile) {
   } catch (const YAML::Exception&) {  // reading the scene will tell
   }
   return paths;
+}
+
+Ref<Archive> TableReader(const std::string& path) {
+  struct Links final : TemplateLinks {
+    Ref<Shared> Find(const std::string& asset, const Wanted& wanted) override {
+      return Resources::Load(asset, wanted.type);
+    }
+    void Report(const std::string& mistake) override { ReportMistake(mistake); }
+  };
+  static Links links;
+  for (const std::string& folder : Resources::Folders()) {
+    const std::string file = folder + "/" + path + ".yaml";
+    const auto text = ReadFile(file);
+    if (!text) continue;
+    try {
+      return TemplateReader(YAML::Load(*text), file, links);
+    } catch (const YAML::Exception& error) {
+      ReportMistake(file + ": " + error.what());
+      return nullptr;
+    }
+  }
+  ReportMistake("there is no table \"" + path + "\"");
+  return nullptr;
 }
 
 void StopAtTemplateMistakes(bool stop) { stopAtMistakes = stop; }

@@ -1,6 +1,6 @@
 #pragma once
 
-// Reads templates and scenes from the text files that people write (content/README.md tells how).
+// Reads templates, scenes and tables from the text files that people write (content/README.md tells how).
 
 #include <string>
 #include <vector>

@@ -9,6 +9,7 @@
 #include "framework/load/ZunaLoad.h"
 #include "framework/util/ZunaSprite.h"
 #include "game/purse/GameButtonStateControl.h"
+#include "game/purse/Prices.h"
 
 namespace Game {
 
@@ -20,17 +21,17 @@ void HairSalonItemButton::Wire(Engine::Injector& from) {
 }
 
 HairSalonItemButton::Self HairSalonItemButton::Create(const Engine::Ref<Engine::Transform>& parent,
-                                                      HairsalonCategory category, int pIconIndex, int price) {
+                                                      HairsalonCategory category, int pIconIndex, bool isHers) {
   const auto button =
       Brisel::ZunaLoad::Instantiate<HairSalonItemButton>(HairsalonCategoryExtensions::GetPrefabsName(category), parent);
-  if (button) button->InitInfo(category, pIconIndex, price);
+  if (button) button->InitInfo(category, pIconIndex, isHers);
   return button;
 }
 
 std::string HairSalonItemButton::HeadDressPath() const { return Engine::Format("item/ico_hair_{0:D2}", iconIndex); }
 std::string HairSalonItemButton::ColorPath() const { return Engine::Format("item/hairsalon_dye_{0:D2}", iconIndex); }
 
-void HairSalonItemButton::InitInfo(HairsalonCategory pCategory, int pIconIndex, int price) {
+void HairSalonItemButton::InitInfo(HairsalonCategory pCategory, int pIconIndex, bool isHers) {
   category = pCategory;
   iconIndex = pIconIndex;
   const bool isDye = category == HairsalonCategory::HairColor;
@@ -41,7 +42,7 @@ void HairSalonItemButton::InitInfo(HairsalonCategory pCategory, int pIconIndex, 
   Object().SetName(id);
   m_ButtonState = GetBelow<GameButtonStateControl>(Engine::Include::Inactive);
   m_ButtonState->OnReleased = [this] { onHairItemClick(this); };
-  m_ButtonState->InitState({.itemId = id, .price = price, .lockType = Brisel::ZunaLockType::Non},
+  m_ButtonState->InitState(isHers ? Brisel::ZunaLockableItemData{.itemId = id} : LockOf(id),
                            buttonStateModel.As<Brisel::IZunaLockStateModel>());
 }
 

@@ -14,10 +14,8 @@ class HairSalonItemButton : public Brisel::ZunaScrollDragButton {
  public:
   using Self = Engine::Ref<HairSalonItemButton>;
 
-  static constexpr int Price = 40;
-
   static Self Create(const Engine::Ref<Engine::Transform>& parent, HairsalonCategory category, int pIconIndex,
-                     int price = Price);
+                     bool isHers);
 
   std::function<void(Self)> onHairItemClick = [](const auto&) {};
   std::function<void(Self)> onDressDragStart = [](const auto&) {};
@@ -28,7 +26,7 @@ class HairSalonItemButton : public Brisel::ZunaScrollDragButton {
   int IconIndex() const { return iconIndex; }  // from 1 on
   const Engine::Color& HairColor() const { return hairColor; }
 
-  void InitInfo(HairsalonCategory category, int pIconIndex, int price = Price);
+  void InitInfo(HairsalonCategory category, int pIconIndex, bool isHers);
   void SetSelected() { ShowSelected(true); }
   void SetUnSelected() { ShowSelected(false); }
   void OnDressSelected(bool selected);

@@ -69,8 +69,8 @@ void HairSalonUIControl::LoadItemList() {
   Brisel::QbGridExtensions::SetInfo(*m_ItemScroll->GridGroup(), HairsalonCategoryExtensions::GetGridInfo(category));
   const int worn = category == HairsalonCategory::HairColor ? girl.color_index : girl.shape_index;
   for (int i = 1; i <= HairsalonCategoryExtensions::GetCount(category); ++i) {
-    const Item button = HairSalonItemButton::Create(&m_ItemScroll->GridGroup()->GetTransform(), category, i,
-                                                    girl.IsHers(category, i) ? 0 : HairSalonItemButton::Price);
+    const Item button =
+        HairSalonItemButton::Create(&m_ItemScroll->GridGroup()->GetTransform(), category, i, girl.IsHers(category, i));
     button->SetUnSelected();
     button->onHairItemClick = [this](const Item& clicked) { OnItemButtonClick(clicked); };
     m_ButtonList.push_back(button);

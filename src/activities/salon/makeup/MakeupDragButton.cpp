@@ -5,42 +5,22 @@
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "game/purse/GameButtonStateControl.h"
-#include "game/shell/GameGlobalData.h"
+#include "game/purse/Prices.h"
 
 namespace Game {
 
-using Brisel::ZunaLockType;
 using Engine::PointerData;
-using Category = Brisel::ZunaMakeupCategory;
-
-namespace {
-
-// Every third tool costs gold, the next one a video, and the one after it nothing.
-Brisel::ZunaLockableItemData LockOf(const Brisel::ZunaMakeupItemData& item, const std::string& id, bool isEyeScene) {
-  Brisel::ZunaLockableItemData lock;
-  lock.itemId = id;
-  const bool isFree = item.m_Index == 0 && (item.Category == Category::Eyebrow || item.Category == Category::Eyecolor ||
-                                            item.Category == Category::Eyelash);
-  if (isFree || item.m_Index % 3 == 2) return lock;
-  const bool isForVideo = item.m_Index % 3 == 1;
-  lock.price = isForVideo ? 40 : isEyeScene ? 50 : 60;
-  lock.lockType = isForVideo ? ZunaLockType::RV : ZunaLockType::Non;
-  return lock;
-}
-
-}  // namespace
 
 void MakeupDragButton::Wire(Engine::Injector& from) {
   ZunaMakeupItemButton::Wire(from);
-  from.Into(dressStateModel, GlobalData);
+  from.Into(dressStateModel);
 }
 
 void MakeupDragButton::Init() {
   ZunaMakeupItemButton::Init();
   m_StateControl = GetBelow<GameButtonStateControl>();
   if (!m_StateControl) return;
-  const bool isEyeScene = GlobalData->CurSceneID() == Brisel::ZunaSceneID::MakeupEyes;
-  m_StateControl->InitState(LockOf(*MakeupItemData(), ObjectName(), isEyeScene), dressStateModel);
+  m_StateControl->InitState(LockOf(ObjectName()), dressStateModel);
   m_StateControl->OnReleased = [this] { OnClick(); };
 }
 

@@ -9,7 +9,6 @@ class ZunaDressStateModel;
 namespace Game {
 
 class GameButtonStateControl;
-class GameGlobalData;
 
 // A makeup tool that may have to be bought first, with gold or a video.
 class MakeupDragButton : public Brisel::ZunaMakeupItemButton {
@@ -28,8 +27,7 @@ class MakeupDragButton : public Brisel::ZunaMakeupItemButton {
   bool IsInHand() const { return m_InDrag && m_DragTrans->Parent() != m_StartParent; }
 
   Engine::Ref<Brisel::ZunaDressStateModel> dressStateModel;  // knows what was bought
-  Engine::Ref<GameGlobalData> GlobalData;
-  Engine::Ref<Engine::Transform> m_OffsetTrans;  // where the finger holds it; without it in its middle
+  Engine::Ref<Engine::Transform> m_OffsetTrans;              // where the finger holds it; without it in its middle
   Engine::Ref<GameButtonStateControl> m_StateControl;
 };
 

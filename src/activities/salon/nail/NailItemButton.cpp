@@ -8,6 +8,7 @@
 #include "framework/load/ZunaLoad.h"
 #include "framework/util/QbTool.h"
 #include "game/purse/GameButtonStateControl.h"
+#include "game/purse/Prices.h"
 
 namespace Game {
 
@@ -45,15 +46,9 @@ void NailItemButton::SetControl(const Engine::Ref<NailGuideControl>& guideContro
 
 void NailItemButton::Init() { InitButtonState(); }
 
-// Every third thing opens for a video, the others cost gold.
 void NailItemButton::InitButtonState() {
   m_ButtonState = GetBelow<GameButtonStateControl>(Engine::Include::Inactive);
-  if (!m_ButtonState) return;
-  const int kind = (m_Data.sort_index - 1) % 3;
-  m_ButtonState->InitState({.itemId = m_Data.key,
-                            .price = kind == 0 ? 50 : 40,
-                            .lockType = kind == 1 ? Brisel::ZunaLockType::RV : Brisel::ZunaLockType::Non},
-                           nailStateModel.As<Brisel::IZunaLockStateModel>());
+  if (m_ButtonState) m_ButtonState->InitState(LockOf(m_Data.key), nailStateModel.As<Brisel::IZunaLockStateModel>());
 }
 
 void NailItemButton::OnClick() {

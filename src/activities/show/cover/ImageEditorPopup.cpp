@@ -97,15 +97,13 @@ void ImageEditorPopup::OnCategoryButtonClick(const Engine::Ref<ImageEditorCatego
   m_Loading = StartRoutine(scrollControl->LoadItemList([this, button] { InitCategoryItems(button->Category()); }));
 }
 
-// Every other one costs gold, those between a video.
 void ImageEditorPopup::InitCategoryItems(CoverEditCategory category) {
   Engine::GridLayout& grid = *scrollControl->GridGroup();
   Brisel::QbGridExtensions::SetInfo(grid, CoverCategoryExtensions::GetGridInfo(category));
   const auto chosen = PhotoSelectDict.find(category);
   for (int n = 1; n <= CoverCategoryExtensions::GetCounts(category); ++n) {
     const Item item = PhotoItemButton::CreateItem(category, n, &grid.GetTransform());
-    item->InitStateControl(n % 2 == 1 ? Brisel::ZunaLockType::Non : Brisel::ZunaLockType::RV,
-                           CoverCategoryExtensions::GetItemRvName(category, n));
+    item->InitStateControl(CoverCategoryExtensions::GetItemRvName(category, n));
     if (const auto sticker = item.As<PhotoStickerItemButton>())
       sticker->OnSelectSticker = [this](const auto& placed) { OnSelectSticker(placed); };
     else

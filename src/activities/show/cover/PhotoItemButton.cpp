@@ -7,6 +7,7 @@
 #include "framework/load/ZunaLoad.h"
 #include "framework/util/ZunaSprite.h"
 #include "game/purse/GameButtonStateControl.h"
+#include "game/purse/Prices.h"
 
 namespace Game {
 
@@ -31,10 +32,9 @@ void PhotoItemButton::InitInfo(CoverEditCategory pCategory, int index, bool nati
   Brisel::ZunaSprite::SetSprite(m_Icon, CoverCategoryExtensions::GetItemSpritePath(category, index), nativeSize);
 }
 
-void PhotoItemButton::InitStateControl(Brisel::ZunaLockType lockType, const std::string& itemId) {
+void PhotoItemButton::InitStateControl(const std::string& itemId) {
   m_StateControl = GetBelow<GameButtonStateControl>(Engine::Include::Inactive);
-  m_StateControl->InitState({.itemId = itemId, .price = 100, .lockType = lockType},
-                            dressStateModel.As<Brisel::IZunaLockStateModel>());
+  m_StateControl->InitState(LockOf(itemId), dressStateModel.As<Brisel::IZunaLockStateModel>());
   m_StateControl->OnReleased = [this] { OnClick(); };
 }
 

@@ -2,7 +2,6 @@
 
 #include "activities/show/cover/CoverEditCategory.h"
 #include "framework/lists/ZunaScrollDragButton.h"
-#include "framework/locks/ZunaLockableItemData.h"
 
 namespace Brisel {
 class ZunaDressStateModel;
@@ -27,7 +26,7 @@ class PhotoItemButton : public Brisel::ZunaScrollDragButton {
   const Engine::Ref<GameButtonStateControl>& StateControl() const { return m_StateControl; }
 
   virtual void InitInfo(CoverEditCategory category, int index, bool nativeSize);
-  void InitStateControl(Brisel::ZunaLockType lockType, const std::string& itemId);
+  void InitStateControl(const std::string& itemId);
   void Selected(bool selected);
 
   void OnClick() override;

@@ -1,0 +1,62 @@
+// Tables that people write.
+
+#include <filesystem>
+
+#include "engine/device/Files.h"
+#include "engine/world/Resources.h"
+#include "engine/world/Table.h"
+#include "engine/world/TemplateFile.h"
+#include "tests/engine/EngineTest.h"
+
+using namespace Engine;
+
+namespace {
+
+enum class Fruit { None, Apple, Pear = 5 };
+constexpr EnumName FruitNames[] = {{"None", 0}, {"Apple", 1}, {"Pear", 5}};
+
+struct Price {
+  int gold = 1;
+  void Fields(Archive& fields) { fields("gold", gold); }
+};
+
+class TableTest : public EngineTest {
+ protected:
+  TableTest() {
+    StopAtTemplateMistakes(false);
+    Resources::SetFolders({folder});
+  }
+  ~TableTest() override {
+    Resources::SetFolders(before);
+    std::filesystem::remove_all(folder);
+  }
+
+  const std::string folder = testing::TempDir() + "velvet-tables";
+  const std::vector<std::string> before = Resources::Folders();
+};
+
+TEST_F(TableTest, ARowOfItsOwnIsOneMoreEnumerator) {
+  WriteFile(folder + "/fruit.yaml", "Pear: { gold: 3 }\nPlum: [4]\nApple: {}\nFig:\n");
+  const Table<Fruit, Price> table("fruit", FruitNames);
+  std::string rows;
+  for (const auto& [fruit, price] : table.Rows())
+    rows += NameOf(static_cast<int>(fruit), table.Names()) + std::to_string(price.gold) + " ";
+  EXPECT_EQ(rows, "Pear3 Plum4 Apple1 Fig1 ");
+  EXPECT_EQ(table[static_cast<Fruit>(6)].gold, 4);
+  EXPECT_EQ(table[Fruit::None].gold, 1);
+  EXPECT_EQ(lines, std::vector<std::string>());
+}
+
+TEST_F(TableTest, AMistakeIsToldWithItsLine) {
+  WriteFile(folder + "/fruit.yaml", "Apple: { gold: 3 }\nPear: { golt: 3 }\n");
+  WriteFile(folder + "/torn.yaml", "Apple: { gold: 3\n");
+  EXPECT_EQ(ReadTable<Price>("fruit").at("Pear").gold, 1);
+  EXPECT_TRUE(ReadTable<Price>("torn").empty());
+  EXPECT_TRUE(ReadTable<Price>("nowhere").empty());
+  ASSERT_EQ(lines.size(), 3u);
+  EXPECT_EQ(lines[0], "error: " + folder + "/fruit.yaml:2: there is no \"golt\"; did you mean \"gold\"?");
+  EXPECT_TRUE(lines[1].starts_with("error: " + folder + "/torn.yaml: ")) << lines[1];
+  EXPECT_EQ(lines[2], "error: there is no table \"nowhere\"");
+}
+
+}  // namespace
