@@ -140,8 +140,7 @@ void GameSpaNozzleItemView::InitPaintData() {
 
 void GameSpaNozzleItemView::InitEraseData() {
   const auto& kit = Girl().DetailPaintKit();
-  if (m_Category == SpaCategory::Cleanser || m_Category == SpaCategory::Mask)
-    kit->SetCurrentCanvasLayer(SpaCategoryExtensions::GetPaintLayer(m_Category));
+  kit->SetCurrentCanvasLayer(SpaCategoryExtensions::GetPaintLayer(m_Category));
   kit->IsEraseMode = true;
   m_ZunaMakeupBrush->SetSize(BrushSize);
   kit->CurrentBrush = m_ZunaMakeupBrush;

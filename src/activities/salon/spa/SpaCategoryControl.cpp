@@ -22,10 +22,11 @@
 namespace Game {
 namespace {
 
-constexpr std::size_t StepCount = 8;
-
 SpaData& Data() { return SpaData::Instance(); }
 SpaCharacterControl& Girl() { return *Data().m_CharacterControl; }
+bool HasAll(const std::vector<SpaCategory>& finished) {
+  return finished.size() == SpaCategoryExtensions::GetCategory().size();
+}
 
 }  // namespace
 
@@ -48,9 +49,8 @@ void SpaCategoryControl::RemoveListeners() {
 void SpaCategoryControl::InitCategory() {
   m_NozzleView->showPos.x = Girl().Character()->GetTransform().Position().x - 0.1f;
   if (m_ButtonList.empty()) {
-    for (std::size_t step = 1; step <= StepCount; ++step) {
-      const Button button =
-          SpaCategoryButton::Create(static_cast<SpaCategory>(step), &m_CategoryScroll->GridGroup()->GetTransform());
+    for (const SpaCategory step : SpaCategoryExtensions::GetCategory()) {
+      const Button button = SpaCategoryButton::Create(step, &m_CategoryScroll->GridGroup()->GetTransform());
       button->onCategoryClick = [this](const Button& clicked) { OnCategoryClick(clicked); };
       m_ButtonList.push_back(button);
     }
@@ -87,26 +87,6 @@ void SpaCategoryControl::SetCategory(SpaCategory category) {
   CheckSelectStates();
   girl.HidePimpleGuide();
   girl.HidePouchGuide();
-  switch (category) {
-    case SpaCategory::Mask:
-      Data().InitMaskData();
-      [[fallthrough]];
-    case SpaCategory::Cleanser:
-      Data().InitCleanserData();
-      girl.InitCleaner();
-      break;
-    case SpaCategory::Pimple:
-      girl.InitPimple();
-      break;
-    case SpaCategory::Pouch:
-      girl.InitPouch();
-      break;
-    case SpaCategory::Concealer:
-      girl.InitConcealer();
-      break;
-    default:
-      break;
-  }
   m_CategorySignal->Dispatch(category);
   girl.SetEyeOpenEnable(true);
   girl.FaceToCamera();
@@ -116,14 +96,15 @@ void SpaCategoryControl::SetCategory(SpaCategory category) {
 void SpaCategoryControl::SetNext(SpaCategory category) {
   std::vector<SpaCategory>& finished = Girl().finishList;
   if (std::ranges::find(finished, category) == finished.end()) finished.push_back(category);
-  if (finished.size() == StepCount) Data().isOneFinished = true;
+  if (HasAll(finished)) Data().isOneFinished = true;
   if (!m_SelectedButton || m_SelectedButton->Category() != category) return;  // another is chosen already, or she goes
   Data().canDrag = true;
   Data().isPasteMask = false;
-  if (category == SpaCategory::Perfume) m_PlantControl->Hide();
-  m_NozzleView->Hide([this, next = SpaCategoryExtensions::GetNext(category)] {
+  const SpaCategory next = SpaCategoryExtensions::GetNext(category);
+  if (next == category) m_PlantControl->Hide();
+  m_NozzleView->Hide([this, next] {
     SetCategory(next);
-    if (Girl().finishList.size() == StepCount) m_PlantControl->ShowWayOut();
+    if (HasAll(Girl().finishList)) m_PlantControl->ShowWayOut();
   });
 }
 

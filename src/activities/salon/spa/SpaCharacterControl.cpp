@@ -30,8 +30,6 @@ using Engine::Vector3;
 
 namespace {
 
-constexpr SpaCategory WholeFace[] = {SpaCategory::Cleanser, SpaCategory::Mask,  SpaCategory::Nosestrip,
-                                     SpaCategory::Steam,    SpaCategory::Pouch, SpaCategory::Concealer};
 constexpr Vector2 PimpleSize = {16, 16};
 
 Ref<Texture> Picture(const std::string& path) { return Brisel::ResourceManager::Load<Texture>(path); }
@@ -81,13 +79,15 @@ void SpaCharacterControl::InitSpaPaintTextures(const SpaCharacterControl& first)
   m_MainPaintKit->IsEraseMode = false;
   m_MainPaintKit->CurrentPaintMask = Everywhere();
   if (&first == this || !m_MainPaintKit->TakeLayers(*first.m_MainPaintKit)) {
+    std::vector<SpaCategory> wholeFace = SpaCategoryExtensions::GetCategory();
+    std::erase_if(wholeFace, [](SpaCategory step) { return SpaCategoryExtensions::GetMaskName(step).empty(); });
     std::vector<Ref<Texture>> pictures;  // all unpacked side by side
-    for (const SpaCategory category : WholeFace) {
+    for (const SpaCategory category : wholeFace) {
       pictures.push_back(Picture(SpaCategoryExtensions::GetMaskName(category)));
       pictures.back()->BeginUnpacking();
     }
     PaintPimples();
-    for (const SpaCategory category : WholeFace) PaintSpaTextures(category);
+    for (const SpaCategory category : wholeFace) PaintSpaTextures(category);
     m_MainPaintKit->PaintPost();
   }
   m_HeadCollider = m_Head->Get<Engine::MeshCollider>();
@@ -138,13 +138,9 @@ void SpaCharacterControl::EraseWith(float brushSize) {
 }
 
 void SpaCharacterControl::InitPimple() { EraseWith(32); }
-void SpaCharacterControl::InitPouch() {
+void SpaCharacterControl::InitWiping(SpaCategory step) {
   EraseWith(32);
-  m_MainPaintKit->SetCurrentCanvasLayer(SpaCategoryExtensions::GetPaintLayer(SpaCategory::Pouch));
-}
-void SpaCharacterControl::InitConcealer() {
-  EraseWith(32);
-  m_MainPaintKit->SetCurrentCanvasLayer(SpaCategoryExtensions::GetPaintLayer(SpaCategory::Concealer));
+  m_MainPaintKit->SetCurrentCanvasLayer(SpaCategoryExtensions::GetPaintLayer(step));
 }
 
 void SpaCharacterControl::EraseTextures(SpaCategory category) {

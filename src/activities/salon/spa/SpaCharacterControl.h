@@ -38,11 +38,10 @@ class SpaCharacterControl : public Quillo::GameView {
   const Kit& DetailPaintKit() const { return m_DetailPaintKit; }  // foam, cream and water over it
   Engine::Ref<Engine::MeshCollider> HeadCollider() const { return m_HeadCollider; }
 
-  // The beginnings of the steps.
+  // Her face is ready for a tool.
   void InitCleaner();
   void InitPimple();
-  void InitPouch();
-  void InitConcealer();
+  void InitWiping(SpaCategory step);
 
   void EraseTextures(SpaCategory category);  // that is gone from her face
   void SetEyeOpenEnable(bool enable);

@@ -22,6 +22,7 @@ SpaData& Data() { return SpaData::Instance(); }
 void SpaCleanserButton::WhenStarted() {
   SpaDragButton::WhenStarted();
   m_MaskControl = GetAbove<SpaMaskControl>();
+  Data().InitCleanserData();
 }
 
 void SpaCleanserButton::OnButtonPress(bool press) {
@@ -90,7 +91,7 @@ void SpaCleanserButton::EndWork() {
   SpaDragButton::EndWork();
   if (iconImage) Tilt(iconImage, {0, 180, 0});
   Girl().ShowBareGuide();
-  if (m_category == SpaCategory::Mask) {
+  if (m_MaskControl) {
     m_MaskControl->CheckFaceFinished();
   } else if (m_finisehd) {
     m_PlantControl->Hide();
@@ -100,7 +101,7 @@ void SpaCleanserButton::EndWork() {
 }
 
 // Under a slice they are closed, and stay so.
-bool SpaCleanserButton::ClosesEyes() const { return m_category != SpaCategory::Mask || !Data().InCucumberState(); }
+bool SpaCleanserButton::ClosesEyes() const { return !m_MaskControl || !Data().InCucumberState(); }
 
 void SpaCleanserButton::Fields(Engine::Archive& fields) {
   SpaDragButton::Fields(fields);

@@ -54,7 +54,7 @@ void SpaSteamButton::ShowCloud(const Engine::Vector3& screenPos) {
 bool SpaSteamButton::Charges(const Engine::Vector3& screenPos) const { return Girl().IsTouchFace(screenPos); }
 
 void SpaSteamButton::Charged() {
-  Girl().EraseTextures(SpaCategory::Steam);
+  Girl().EraseTextures(m_category);
   Girl().PlayFaceEffect();
 }
 
@@ -84,7 +84,7 @@ void SpaPerfumeButton::Charged() { Girl().PlayFaceEffect(); }
 void SpaPerfumeButton::EndWork() {
   SpaCloudButton::EndWork();
   if (!IsFull()) return;
-  Finish(SpaCategoryExtensions::GetNext(SpaCategory::Perfume));
+  Finish(m_category);
   Girl().Character()->Animation()->Play(SpaData::Instance().CA_Face_Perfume);
 }
 

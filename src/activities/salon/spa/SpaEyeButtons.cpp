@@ -12,6 +12,7 @@ namespace Game {
 void SpaWipeButton::WhenStarted() {
   SpaDragButton::WhenStarted();
   Places().Clear();
+  Girl().InitWiping(m_category);
 }
 
 void SpaWipeButton::Work() {

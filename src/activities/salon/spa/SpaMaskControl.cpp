@@ -12,6 +12,7 @@ namespace Game {
 
 void SpaMaskControl::WhenStarted() {
   Component::WhenStarted();
+  SpaData::Instance().InitMaskData();
   m_PlantControl = GetAbove<SpaPlantControl>();
   m_Cucumbers = GetAllBelow<SpaPasteButton>();
   for (const auto& slice : m_Cucumbers) {
