@@ -438,7 +438,6 @@ STREET = (  # from left to right: drawing, and the name of the scene it leads to
     ('house_party', 'DressupNightclub'), ('house_sport', 'DressupSportive'), ('house_accessories', 'DressupAccessories'), ('house_eye_makeup', 'MakeupEyes'),
     ('house_face_makeup', 'MakeupFace'), ('house_nail_salon', 'NailSalon'), ('house_hair_salon', 'HairSalon'), ('house_spa', 'Spa'))
 LENGTH, FOOT, SIZE = 4700, 606, .94  # the car and the walkers turn 150 beyond the street's ends
-LIFE = 350                           # where their lane's own x begins
 SHADOW = 10                          # what a house's sprite shows below its foot
 
 
@@ -495,14 +494,3 @@ HOUSES = {  # drawing, width, height above the foot and below it
     'house_face_makeup': (face_studio, 388, 448, 0), 'house_eye_makeup': (eye_studio, 356, 380, 0), 'house_accessories': (bag_boutique, 372, 455, 0), 'house_designer': (couture_house, 334, 472, 0),
     'house_hip_hop': (pop_shop, 378, 384, 0), 'house_party': (party_club, 330, 462, 0), 'house_sport': (sport_shop, 378, 410, 0), 'house_contest': (theatre, 526, 422, 46),
 }
-
-
-def table():
-    """The street's places as the game counts them: y up from the middle of the view."""
-    for name, sprite, x, foot in places():
-        _, width, height, below = thing(sprite)
-        print('| %s | `%s` | %d, %d | %d x %d |' % (name, sprite, x, round(384 - foot - below + height / 2), width, height))
-
-
-if __name__ == '__main__':
-    table()

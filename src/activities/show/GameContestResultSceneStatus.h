@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/shell/GameRoleID.h"
+#include "framework/scenes/SceneStatusType.h"
 #include "ui/views/GameView.h"
 
 namespace Engine {

@@ -11,6 +11,7 @@
 #include "activities/show/GameContestResultPopup.h"
 #include "activities/show/GameContestResultSceneStatus.h"
 #include "activities/show/GameContestSceneManage.h"
+#include "activities/show/GameContestSceneModule.h"
 #include "activities/show/GameContestSelectSceneItemView.h"
 #include "activities/show/GameGenerateStarView.h"
 #include "activities/show/GameNoteMiniGameControl.h"
@@ -98,6 +99,7 @@ void RegisterShow() {
   types.Add<GameContestChooseScenePopup>("Game.GameContestChooseScenePopup");
   types.Add<GameContestSelectSceneItemView>("Game.GameContestSelectSceneItemView");
 
+  types.Add<GameContestSceneModule>("Game.GameContestSceneModule");
   types.Add<GameContestSceneManage>("Game.GameContestSceneManage");
   types.Add<StageWays>("Game.StageWays");
   types.Add<GameContestChooseEventControl>("Game.GameContestChooseEventControl");

@@ -3,6 +3,7 @@
 #include "engine/values/Format.h"
 #include "engine/world/RunState.h"
 #include "framework/modules/ZunaRoot.h"
+#include "framework/scenes/Places.h"
 
 namespace Brisel {
 
@@ -28,38 +29,7 @@ void QbFlurry::LogEvent(const std::string& pEventName, const Quillo::EventParams
 void QbFlurry::TimeStart(const std::string& pEventName) { Service().LogEvent(pEventName, {}, true); }
 void QbFlurry::TimeEnd(const std::string& pEventName) { Service().EndLogEvent(pEventName, {}); }
 
-std::string QbFlurry::GetFlurrySceneName(ZunaSceneID sceneID) {
-  switch (sceneID) {
-    case ZunaSceneID::CoverPage:
-      return "Cover Page";
-    case ZunaSceneID::NailSalon:
-      return "Nail Salon";
-    case ZunaSceneID::Spa:
-      return "Spa";
-    case ZunaSceneID::Hairsalon:
-      return "Hair Salon";
-    case ZunaSceneID::CoverShoot:
-      return "Cover Shoot";
-    case ZunaSceneID::MakeupFace:
-      return "Face Cosmetics";
-    case ZunaSceneID::MakeupEyes:
-      return "Eye Cosmetics";
-    case ZunaSceneID::DressupEclaires:
-      return "DU Eclaires";
-    case ZunaSceneID::DressupRMoney:
-      return "DU RMoney";
-    case ZunaSceneID::DressupPopShop:
-      return "DU PopShop";
-    case ZunaSceneID::DressupClubCraze:
-      return "DU ClubCraze";
-    case ZunaSceneID::DressupSunSports:
-      return "DU SunSports";
-    case ZunaSceneID::Contest:
-      return "Contest";
-    default:
-      return "Map";
-  }
-}
+std::string QbFlurry::GetFlurrySceneName(ZunaSceneID sceneID) { return Places()[sceneID].report; }
 
 std::string QbFlurry::GetSceneNameLock(ZunaSceneID backSceneID, ZunaSceneID curSceneID, bool isLock) {
   const std::string name = GetFlurrySceneName(curSceneID) + (isLock ? "_locked" : "_unlocked");

@@ -4,7 +4,8 @@
 
 namespace Brisel {
 
-// The scenes of the game, as everything names them: switching, analytics, saved lists.
+// The scenes of the game, as everything names them: switching, analytics, saved lists. One that no code speaks of needs
+// only its row in the table of places.
 enum class ZunaSceneID : std::int32_t {
   None = 0,
   CoverPage = 1,
@@ -39,6 +40,6 @@ constexpr Engine::EnumName ZunaSceneIDNames[] = {
     {"DressupSunSports", 17},
     {"Contest", 18},
 };
-inline std::span<const Engine::EnumName> NamesOf(ZunaSceneID) { return ZunaSceneIDNames; }
+std::span<const Engine::EnumName> NamesOf(ZunaSceneID);  // those of the table, too
 
 }  // namespace Brisel

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/values/Format.h"
+#include "game/shell/GameGlobalData.h"
 
 namespace Game {
 
@@ -65,22 +66,7 @@ ZunaDressupData::ZunaDressupData()
   }
 }
 
-std::string ZunaDressupData::GetSceneID(ZunaSceneID sceneId) {
-  switch (sceneId) {
-    case ZunaSceneID::DressupEclaires:
-      return "accessories";
-    case ZunaSceneID::DressupRMoney:
-      return "designer";
-    case ZunaSceneID::DressupPopShop:
-      return "hiphop";
-    case ZunaSceneID::DressupClubCraze:
-      return "nightclub";
-    case ZunaSceneID::DressupSunSports:
-      return "sportive";
-    default:
-      return "";
-  }
-}
+std::string ZunaDressupData::GetSceneID(ZunaSceneID sceneId) { return GameGlobalData::GetSceneName(sceneId); }
 
 const ZunaDressupCategoryData* ZunaDressupData::GetCategoryData(const std::string& categoryId) const {
   const auto found = std::ranges::find(m_Categories, categoryId, &ZunaDressupCategoryData::CategoryID);

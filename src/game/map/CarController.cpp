@@ -4,6 +4,7 @@
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/util/QbTransformExtensions.h"
+#include "game/map/Street.h"
 
 namespace Game {
 
@@ -11,7 +12,6 @@ using Brisel::QbPosition;
 
 namespace {
 
-constexpr float LeftEnd = -500, RightEnd = 4500;
 constexpr float FarLane = 64;  // above the near one
 
 }  // namespace
@@ -24,6 +24,7 @@ void CarController::AddListeners() {
 void CarController::Init() {
   shadow = Object().FindBelow("shadow");
   mSpeed = m_Speed;
+  m_Street = GetAbove<Street>();
   ChangeDir();
 }
 
@@ -40,12 +41,18 @@ void CarController::ChangeDir() {
   shadow->SetActive(m_MoveRight);
 }
 
+bool CarController::HasLeftTheStreet() const {
+  if (!m_Street) return false;
+  const float x = GetTransform().LocalPosition().x;
+  const Street::Ends ends = m_Street->EndsOf(*GetTransform().Parent());
+  return m_MoveRight ? x > ends.right : x < ends.left;
+}
+
 void CarController::OnPointerClick(Engine::PointerData) { Brisel::ZunaAudio::PlaySound(ZunaAudioID::Car_Horn, false); }
 
 void CarController::EachFrame() {
   GameView::EachFrame();
-  const float x = GetTransform().LocalPosition().x;
-  if (m_MoveRight ? x > RightEnd : x < LeftEnd) ChangeDir();
+  if (HasLeftTheStreet()) ChangeDir();
   const float way = mSpeed * Engine::TheWorld().FrameTime();
   QbPosition::AddLocal_X(&GetTransform(), m_MoveRight ? way : -way);
   for (const auto& tyre : m_tyres) {

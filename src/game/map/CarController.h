@@ -5,6 +5,8 @@
 
 namespace Game {
 
+class Street;
+
 // The car that drives up and down the street.
 class CarController : public Quillo::GameView, public Engine::PointerClickHandler {
  public:
@@ -18,7 +20,9 @@ class CarController : public Quillo::GameView, public Engine::PointerClickHandle
 
  private:
   void Init();
+  bool HasLeftTheStreet() const;
 
+  Engine::Ref<Street> m_Street;
   float m_Speed = 300;
   float mSpeed = 0;
   bool m_MoveRight = true;

@@ -33,6 +33,7 @@ namespace Game {
 using Brisel::QbAction;
 using Brisel::QbFlurry;
 using Brisel::ZunaMainController;
+using Brisel::ZunaSceneID;
 using Engine::Ease;
 using Engine::Include;
 using Engine::Routine;
@@ -106,6 +107,8 @@ void GameMapSceneManage::initUI() {
   GameGenericSceneBase::initUI();
   for (const House& house : m_UIRoot->GetAllBelow<MapHouseButton>())
     house->OnbuttonClick = [this](const House& tapped) { OnHouseBtnClick(tapped); };
+  mGuideTargets = {HouseOf(ZunaSceneID::DressupPopShop), HouseOf(ZunaSceneID::Contest), DailyBounsButton,
+                   HouseOf(ZunaSceneID::CoverShoot)};
   InitDailyBounsButton();
   DailyBounsData& daily = DailyBounsData::Instance();
   if (daily.DailyGiftAvailable()) QbFlurry::LogEvent("Daily_Bonus_Available", {{"Day", daily.CurDailyProgress()}});
@@ -123,7 +126,7 @@ void GameMapSceneManage::cleanUI() {
 
 void GameMapSceneManage::OnLoadingFinished() {
   GameGenericSceneBase::OnLoadingFinished();
-  gameGlobalData->SetBackToSceneID(Brisel::ZunaSceneID::None);  // whoever comes home has given up her detour
+  gameGlobalData->SetBackToSceneID(ZunaSceneID::None);  // whoever comes home has given up her detour
   StartRoutine(ScrollStreetIn());
 }
 
@@ -217,6 +220,12 @@ void GameMapSceneManage::AfterRankList() {
   ShowGuide();
 }
 
+GameMapSceneManage::Object GameMapSceneManage::HouseOf(ZunaSceneID scene) const {
+  for (const House& house : m_UIRoot->GetAllBelow<MapHouseButton>())
+    if (house->sceneId() == scene) return &house->Object();
+  return nullptr;
+}
+
 GameMapSceneManage::Object GameMapSceneManage::GuideTarget() const {
   const auto step = static_cast<std::size_t>(GuideData::Instance().CurGuide());
   return !GuideOver() && step < mGuideTargets.size() ? mGuideTargets[step] : nullptr;
@@ -278,7 +287,7 @@ void GameMapSceneManage::ShowCrossPromo(bool show) {
 void GameMapSceneManage::Fields(Engine::Archive& fields) {
   GameGenericSceneBase::Fields(fields);
   fields("m_UIRoot", m_UIRoot)("viewPointTran", viewPointTran)("mapStartPos", mapStartPos);
-  fields("DailyBounsButton", DailyBounsButton)("guideManager", guideManager)("mGuideTargets", mGuideTargets);
+  fields("DailyBounsButton", DailyBounsButton)("guideManager", guideManager);
   fields("CrossPromoBtn", CrossPromoBtn)("m_RankPop", m_RankPop);
 }
 

@@ -48,6 +48,7 @@ class GameMapSceneManage : public GameGenericSceneBase {
   void AfterInvitation();
   void AfterRankList();
 
+  Object HouseOf(Brisel::ZunaSceneID scene) const;
   Object GuideTarget() const;  // none when the guide is over or has nothing to show here
   House GuideHouse() const;
   void ShowGuide();

@@ -13,6 +13,7 @@ class MapHouseButton : public Brisel::ZunaUINormalButton {
   std::function<void(const Engine::Ref<MapHouseButton>&)> OnbuttonClick;
 
   Brisel::ZunaSceneID sceneId() const { return m_SceneID; }  // of its activity
+  void SetSceneId(Brisel::ZunaSceneID id) { m_SceneID = id; }
 
   // A dark house can not be entered now.
   bool scenceUnClick() const { return mScenceUnClick; }

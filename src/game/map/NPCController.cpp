@@ -13,6 +13,7 @@
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTool.h"
 #include "framework/util/QbTransformExtensions.h"
+#include "game/map/Street.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
@@ -23,7 +24,6 @@ using Engine::Seconds;
 namespace {
 
 constexpr float mSpeed = 80;
-constexpr float mLeftPos = -2500, mRightPos = 2500;
 constexpr float FacingPlayer = 180;  // the camera of the interface looks the way girls do
 constexpr float TurnTime = 0.3f;
 
@@ -38,6 +38,9 @@ void NPCController::Wire(Engine::Injector& from) {
 
 void NPCController::WhenStarted() {
   GameView::WhenStarted();
+  const Street::Ends ends = GetAbove<Street>()->EndsOf(*GetTransform().Parent());
+  mLeftPos = ends.left;
+  mRightPos = ends.right;
   InitCharacter();
   ResetStopStatus();
   RandomSpeed();

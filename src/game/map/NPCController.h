@@ -37,6 +37,7 @@ class NPCController : public Quillo::GameView {
   Engine::Ref<Engine::Transform> m_StopPosParent;  // its children mark where one may stop
   bool m_MoveRight = true;
   bool m_CanStop = true;
+  float mLeftPos = 0, mRightPos = 0;  // where she turns
 
   struct Stop {
     float x = 0;

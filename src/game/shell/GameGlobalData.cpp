@@ -8,7 +8,7 @@
 #include "characters/dress/ZunaDressStateModel.h"
 #include "engine/device/Console.h"
 #include "engine/values/Random.h"
-#include "framework/audio/ZunaAudioID.h"
+#include "framework/scenes/Places.h"
 #include "framework/util/QbTool.h"
 #include "game/record/GameRecordStateModel.h"
 
@@ -60,27 +60,7 @@ const std::map<EventType, std::vector<SceneID>> ShopsOfShows = {
     {EventType::SpringBreak, {Hiphop, Sportive, Accessories}},
 };
 
-const std::map<SceneID, std::string> ShopNames = {{Accessories, "accessories"},
-                                                  {Designer, "designer"},
-                                                  {Hiphop, "hiphop"},
-                                                  {Nightclub, "nightclub"},
-                                                  {Sportive, "sportive"}};
-
-SceneStatusType KindOf(SceneID id) {
-  switch (id) {
-    case SceneID::NailSalon:
-      return SceneStatusType::Nail;
-    case SceneID::Spa:
-      return SceneStatusType::SPA;
-    case SceneID::Hairsalon:
-      return SceneStatusType::Hair;
-    case SceneID::MakeupFace:
-    case SceneID::MakeupEyes:
-      return SceneStatusType::Makeup;
-    default:
-      return ShopNames.contains(id) ? SceneStatusType::Dressup : SceneStatusType::None;
-  }
-}
+SceneStatusType KindOf(SceneID id) { return Brisel::Places()[id].kind; }
 
 }  // namespace
 
@@ -140,21 +120,13 @@ bool GameGlobalData::GetRVScene(SceneStatusType kind) const {
   return Holds(mShowRVScenes, kind);
 }
 
-ZunaAudioID GameGlobalData::GetSceneBG(SceneID sceneId) {
-  if (sceneId == SceneID::Map) return ZunaAudioID::velvet_line_map_music;
-  if (sceneId == SceneID::Contest) return ZunaAudioID::velvet_line_runway_1_music;
-  return ShopNames.contains(sceneId) ? ZunaAudioID::velvet_line_activities_1_music
-                                     : ZunaAudioID::velvet_line_activities_2_music;
-}
+ZunaAudioID GameGlobalData::GetSceneBG(SceneID sceneId) { return Brisel::Places()[sceneId].music; }
 
-std::string GameGlobalData::GetSceneName(SceneID sceneId) {
-  const auto shop = ShopNames.find(sceneId);
-  return shop == ShopNames.end() ? "" : shop->second;
-}
+std::string GameGlobalData::GetSceneName(SceneID sceneId) { return Brisel::Places()[sceneId].shop; }
 
 SceneID GameGlobalData::GetSceneIDWithSceneName(const std::string& name) {
-  for (const auto& [id, shop] : ShopNames)
-    if (shop == name) return id;
+  for (const auto& [id, place] : Brisel::Places().Rows())
+    if (!name.empty() && place.shop == name) return id;
   return SceneID::None;
 }
 

@@ -8,6 +8,7 @@
 #include "activities/show/GameEventItemData.h"
 #include "engine/values/DateTime.h"
 #include "framework/data/ZunaGlobalData.h"
+#include "framework/scenes/SceneStatusType.h"
 #include "game/shell/GameRoleID.h"
 #include "kernel/util/Pair.h"
 

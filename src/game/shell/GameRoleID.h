@@ -1,16 +1,10 @@
 #pragma once
 
-#include "engine/values/Names.h"
+#include <cstdint>
 
 namespace Game {
 
 // The three girls.
 enum class GameRoleID : std::int32_t { Zuna, Zov, Vovez };
-
-// What a player can do for the girls. Several scenes may belong to one kind.
-enum class SceneStatusType : std::int32_t { None, Dressup, Makeup, Hair, SPA, Nail };
-constexpr Engine::EnumName SceneStatusTypeNames[] = {{"None", 0}, {"Dressup", 1}, {"Makeup", 2},
-                                                     {"Hair", 3}, {"SPA", 4},     {"Nail", 5}};
-inline std::span<const Engine::EnumName> NamesOf(SceneStatusType) { return SceneStatusTypeNames; }
 
 }  // namespace Game

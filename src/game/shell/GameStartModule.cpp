@@ -1,23 +1,19 @@
 #include "game/shell/GameStartModule.h"
 
-#include "activities/salon/hair/HairsalonSceneModule.h"
-#include "activities/salon/makeup/GameMakeupSceneModules.h"
-#include "activities/salon/nail/NailSceneModule.h"
 #include "activities/salon/nail/NailStateModel.h"
-#include "activities/salon/spa/ZunaSpaSceneModule.h"
-#include "activities/show/GameContestSceneModule.h"
 #include "activities/show/RewardSignals.h"
-#include "activities/show/cover/ZunaCoverShootModule.h"
 #include "characters/dress/ZunaAssetModule.h"
 #include "characters/dress/ZunaAssetSignals.h"
+#include "engine/device/Console.h"
+#include "engine/values/Format.h"
+#include "engine/values/Types.h"
 #include "framework/audio/IZunaAudioData.h"
 #include "framework/device/DeviceSignals.h"
 #include "framework/device/SaveImageCommand.h"
 #include "framework/modules/ZunaModuleContainer.h"
-#include "game/dressup/ZunaDressupSceneModule.h"
+#include "framework/scenes/Places.h"
 #include "game/map/DailyBounsRecordModule.h"
 #include "game/map/RequestLocalNotificaitonWithOtherCommand.h"
-#include "game/map/ZunaMapModule.h"
 #include "game/profile/GameCenterRecordModel.h"
 #include "game/purse/GoldSignals.h"
 #include "game/record/GameRecordStateModel.h"
@@ -25,8 +21,6 @@
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
-
-using Brisel::ZunaSceneID;
 
 void GameStartModule::InitSignals() {
   ZunaStartModule::InitSignals();
@@ -90,24 +84,13 @@ void GameStartModule::StartGame() {
 }
 
 void GameStartModule::InitSceneModuleDatas() {
-  // The game opens with the first one. A scene that has a module names it here: {..., &Engine::TypeOf<SpaModule>()}.
-  static const Brisel::ZunaSceneModuleData Rows[] = {
-      {ZunaSceneID::CoverPage, "CoverPage"},
-      {ZunaSceneID::Map, "Map", &Engine::TypeOf<ZunaMapModule>()},
-      {ZunaSceneID::MakeupFace, "MakeupFace", &Engine::TypeOf<GameMakeupFaceSceneModule>()},
-      {ZunaSceneID::MakeupEyes, "MakeupEyes", &Engine::TypeOf<GameMakeupEyesSceneModule>()},
-      {ZunaSceneID::NailSalon, "NailSalon", &Engine::TypeOf<Brisel::NailSceneModule>()},
-      {ZunaSceneID::Spa, "Spa", &Engine::TypeOf<ZunaSpaSceneModule>()},
-      {ZunaSceneID::Hairsalon, "HairSalon", &Engine::TypeOf<HairsalonSceneModule>()},
-      {ZunaSceneID::DressupEclaires, "DressupAccessories", &Engine::TypeOf<ZunaDressupSceneModule>()},
-      {ZunaSceneID::DressupRMoney, "DressupDesigner", &Engine::TypeOf<ZunaDressupSceneModule>()},
-      {ZunaSceneID::DressupPopShop, "DressupHiphop", &Engine::TypeOf<ZunaDressupSceneModule>()},
-      {ZunaSceneID::DressupClubCraze, "DressupNightclub", &Engine::TypeOf<ZunaDressupSceneModule>()},
-      {ZunaSceneID::DressupSunSports, "DressupSportive", &Engine::TypeOf<ZunaDressupSceneModule>()},
-      {ZunaSceneID::CoverShoot, "CoverShoot", &Engine::TypeOf<ZunaCoverShootModule>()},
-      {ZunaSceneID::Contest, "Contest", &Engine::TypeOf<GameContestSceneModule>()},
-  };
-  for (const auto& row : Rows) AddSceneModuleData(row);
+  for (const auto& [id, place] : Brisel::Places().Rows()) {
+    const Engine::Type* module = Engine::AllTypes().Find(place.module);
+    if (!module && !place.module.empty())
+      Engine::LogError(Engine::Format("{0}: there is no module \"{1}\"; did you mean \"{2}\"?", id, place.module,
+                                      Engine::AllTypes().NearestName(place.module)));
+    AddSceneModuleData({id, place.scene, module});
+  }
 }
 
 }  // namespace Game

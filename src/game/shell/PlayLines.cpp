@@ -10,7 +10,7 @@
 #include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
 #include "framework/lists/ZunaScrollDragButton.h"
-#include "framework/modules/ZunaStartModule.h"
+#include "framework/scenes/Places.h"
 #include "game/guide/GuideData.h"
 #include "game/profile/CharacterProfileData.h"
 #include "game/purse/GoldSignals.h"
@@ -26,11 +26,9 @@ namespace {
 
 ScriptTurn Enter(const ScriptCall& call) {
   if (!ZunaMainController::Instance) throw ScriptFailure("the game has not begun");
-  for (const Engine::EnumName& id : Brisel::ZunaSceneIDNames) {
-    const auto scene = static_cast<Brisel::ZunaSceneID>(id.value);
-    const auto* row = ZunaMainController::Instance->StartModule()->GetSceneModuleData(scene);
-    if (!row || row->sceneName != call.Word(0)) continue;
-    ZunaMainController::EnterScene(scene);
+  for (const auto& [id, place] : Brisel::Places().Rows()) {
+    if (place.scene != call.Word(0)) continue;
+    ZunaMainController::EnterScene(id);
     return ScriptTurn::Done;
   }
   throw ScriptFailure("the game has no such scene");

@@ -22,6 +22,8 @@
 #include "game/map/NPCController.h"
 #include "game/map/SpriteAnimation.h"
 #include "game/map/SpriteAnimaton.h"
+#include "game/map/Street.h"
+#include "game/map/ZunaMapModule.h"
 #include "game/profile/GameCenterRecordModel.h"
 #include "game/profile/RankItemControl.h"
 #include "game/profile/RankPopupControl.h"
@@ -60,7 +62,9 @@ void RegisterShell() {
   types.Add<GameRateUsPopup>("Game.GameRateUsPopup");
   types.Add<NeedBuyGoldPopupView>("Game.NeedBuyGoldPopupView");
 
+  types.Add<ZunaMapModule>("Game.ZunaMapModule");
   types.Add<GameMapSceneManage>("Game.GameMapSceneManage");
+  types.Add<Street>("Game.Street");
   types.Add<MapHouseButton>("Game.MapHouseButton");
   types.Add<CarController>("Game.CarController");
   types.Add<NPCController>("Game.NPCController");

@@ -12,6 +12,7 @@
 #include "activities/salon/hair/HairSalonTools.h"
 #include "activities/salon/hair/HairSalonUIControl.h"
 #include "activities/salon/hair/HairsalonRoleSelectControl.h"
+#include "activities/salon/hair/HairsalonSceneModule.h"
 #include "activities/salon/hair/HairsalonWaterControl.h"
 #include "engine/values/Types.h"
 
@@ -19,6 +20,7 @@ namespace Game {
 
 void RegisterHairSalon() {
   Engine::Types& types = Engine::AllTypes();
+  types.Add<HairsalonSceneModule>("Game.HairsalonSceneModule");
   types.Add<GameHairSalonScenceManager>("Game.GameHairSalonScenceManager");
   types.Add<HairsalonRoleSelectControl>("Game.HairsalonRoleSelectControl");
   types.Add<HairSalonRoleControl>("Game.HairSalonRoleControl");

@@ -2,6 +2,7 @@
 
 #include "activities/salon/makeup/GameMakeupFaceAndEyeSceneManage.h"
 #include "activities/salon/makeup/GameMakeupSceneManage.h"
+#include "activities/salon/makeup/GameMakeupSceneModules.h"
 #include "activities/salon/makeup/MakeupClearButton.h"
 #include "activities/salon/makeup/MakeupDragButton.h"
 #include "activities/salon/makeup/MakeupGestureControl.h"
@@ -46,6 +47,8 @@ void RegisterMakeup() {
   types.Add<Brisel::ZunaMakeupUIControl>("Brisel.ZunaMakeupUIControl");
   types.Add<Brisel::MakeupUIControl>("Brisel.MakeupUIControl");
   types.Add<Brisel::ZunaMakeupCategoryButton>("Brisel.ZunaMakeupCategoryButton");
+  types.Add<GameMakeupFaceSceneModule>("Game.GameMakeupFaceSceneModule");
+  types.Add<GameMakeupEyesSceneModule>("Game.GameMakeupEyesSceneModule");
   types.Add<GameMakeupFaceAndEyeSceneManage>("Game.GameMakeupFaceAndEyeSceneManage");
   types.Add<GameMakeupSceneManage>("Game.GameMakeupSceneManage");
   types.Add<GameMakeupSceneManageNew>("Game.GameMakeupSceneManageNew");

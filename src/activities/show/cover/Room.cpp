@@ -12,12 +12,14 @@
 #include "activities/show/cover/ImageEditorPopup.h"
 #include "activities/show/cover/PhotoItemButton.h"
 #include "activities/show/cover/StickerDragButton.h"
+#include "activities/show/cover/ZunaCoverShootModule.h"
 #include "engine/values/Types.h"
 
 namespace Game {
 
 void RegisterCoverShoot() {
   Engine::Types& types = Engine::AllTypes();
+  types.Add<ZunaCoverShootModule>("Game.ZunaCoverShootModule");
   types.Add<CoverShootSceneManager>("Game.CoverShootSceneManager");
   types.Add<CoverShootCameraControl>("Game.CoverShootCameraControl");
   types.Add<CoverShootPhotoView>("Game.CoverShootPhotoView");

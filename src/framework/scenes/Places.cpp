@@ -1,0 +1,17 @@
+#include "framework/scenes/Places.h"
+
+namespace Brisel {
+
+void Place::Fields(Engine::Archive& fields) {
+  fields("scene", scene)("module", module)("kind", kind)("shop", shop)("music", music)("report", report);
+  fields("house", house)("stairs", stairs);
+}
+
+const Engine::Table<ZunaSceneID, Place>& Places() {
+  static const Engine::Table<ZunaSceneID, Place> places("tables/places", ZunaSceneIDNames);
+  return places;
+}
+
+std::span<const Engine::EnumName> NamesOf(ZunaSceneID) { return Places().Names(); }
+
+}  // namespace Brisel
