@@ -45,6 +45,7 @@ struct Installed : TestStore {
   Installed() {
     Start()->UpdateState("currencyState", Odd);
     Start()->SyncState("socialState", "{\"playerName\":\"Zoe\"}");
+    for (const char* key : {"token", "configVersion", "lastConfigUpdate"}) Start()->SaveSyncInfo(key, "old");
     Execute(Live(), "UPDATE state SET state_data = '{\"lost\":1}' WHERE state_id = 'matchState'");
     records = Query(Live(), States(), 3);
     Execute(Shipped(), "UPDATE db_version SET db_version_version = 9");
@@ -61,6 +62,8 @@ struct Installed : TestStore {
     EXPECT_EQ(Query(Live(), "SELECT state_data FROM state WHERE state_id = 'newState'", 1), "{}\n");
     EXPECT_EQ(Query(Live(), "SELECT text_config_id FROM text_config", 1), "hello\n");
     EXPECT_EQ(Query(Live(), "SELECT db_version_version FROM db_version", 1), "9\n");
+    EXPECT_EQ(Query(Live(), "SELECT sync_info_key FROM sync_info WHERE sync_info_value = 'old'", 1), "token\n")
+        << "the server sends only settings that are newer than the file says";
   }
 
   std::string records;

@@ -22,8 +22,10 @@
 #include "data/models/StoreManager.h"
 #include "data/models/TeamStateModel.h"
 #include "data/models/VELAConfigModel.h"
+#include "data/signals/CurrencySignals.h"
 #include "data/signals/ProgressSignals.h"
 #include "data/signals/RequestReceivedSignal.h"
+#include "engine/world/Scenes.h"
 #include "kernel/util/QOPreferences.h"
 #include "services/CurrenciesType.h"
 #include "tests/data/TestGame.h"
@@ -188,13 +190,19 @@ TEST_F(ModelsTest, CurrenciesAreEarnedAndSpent) {
   {
     TestGame game;
     const auto currencies = game.Get<CurrencyStateModel>();
+    int shown = 0;
+    game.Get<UpdateCurrencySignal>()->Add(&game.world.GetScenes(), [&](const Engine::Ref<CurrencyStateData>&) {
+      shown = currencies->GetCurrencyAmount("soft");
+    });
     EXPECT_FALSE(currencies->SufficientCurrency(CurrenciesType::soft, 1));
     EXPECT_TRUE(currencies->IncreaseCurrency(CurrenciesType::soft, 5));
     EXPECT_TRUE(currencies->DecreaseCurrency("soft", 10));  // saved, but nothing was taken
     EXPECT_EQ(currencies->GetCurrencyAmount("soft"), 5);
     currencies->IncreaseCurrency("soft", INT32_MAX);
     EXPECT_EQ(currencies->GetCurrencyAmount("soft"), INT32_MAX);
+    EXPECT_EQ(shown, INT32_MAX);
     currencies->DecreaseCurrency("soft", INT32_MAX - 3);
+    EXPECT_EQ(shown, 3);
   }
   EXPECT_EQ(TestGame().Get<CurrencyStateModel>()->GetCurrencyAmount("soft"), 3);
 }

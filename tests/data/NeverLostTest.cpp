@@ -411,6 +411,29 @@ TEST(NeverLost, OnlyAPlayerWhoIsForgottenLeavesNothingBehind) {
   }
 }
 
+// Another device may have changed since what comes from the copy.
+TEST(NeverLost, TheServerIsAskedForWhatOnlyACopyHad) {
+  const std::string sent = R"({"state/GameRecordState":1,"state/socialState":2})";
+  const struct {
+    std::function<Hold(const Files&)> happens;
+    std::string since, sent;
+  } cases[] = {{[](const Files&) { return nullptr; }, "monday", sent},
+               {Text("GameRecordState", "half a record"), "", R"({"state/socialState":2})"},
+               {DamageOfTable("state"), "", "{}"}};
+  for (const auto& test : cases) {
+    const Lines log;
+    const Files files;
+    PlayInto();
+    Launch().store->SaveSyncInfo("lastStateUpdate", "monday");
+    Launch().store->SaveSyncInfo("sentRecords", sent);
+    Launch();
+    test.happens(files);
+    const Launch run;
+    EXPECT_EQ(run.store->LoadSyncInfo("lastStateUpdate"), test.since);
+    EXPECT_EQ(run.store->LoadSyncInfo("sentRecords"), test.sent);
+  }
+}
+
 TEST(NeverLost, WhatCannotBeReadIsKept) {
   const Lines log;
   const Files files;

@@ -14,6 +14,7 @@
 #include "engine/values/OrderedMap.h"
 #include "engine/values/Random.h"
 #include "engine/world/RunState.h"
+#include "engine/world/World.h"
 #include "tests/engine/Lines.h"
 
 using namespace Engine;
@@ -117,6 +118,17 @@ TEST_F(PreferencesTest, KeepEachKindUntilTheNextRun) {
   Preferences::Save();
   ResetRun();
   EXPECT_FALSE(Preferences::Has("count"));
+}
+
+// A phone may end a game that was put away without another word.
+TEST_F(PreferencesTest, AreKeptAsSoonAsTheGameIsPutAway) {
+  {
+    World world;
+    Preferences::SetInt("count", 7);
+    world.Pause(true);
+  }
+  ResetRun();
+  EXPECT_EQ(Preferences::GetInt("count"), 7);
 }
 
 TEST_F(PreferencesTest, GoOnInMemoryAndSayOnceWhenTheFileIsNoUse) {

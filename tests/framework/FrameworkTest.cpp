@@ -386,6 +386,18 @@ TEST_F(Framework, PopupsCloseByTheirButtonTheBackKeyOrASignal) {
   Frames(20);
   EXPECT_FALSE(ZunaMainController::isPopupShowing());
   EXPECT_EQ(told, "shown shown closed closed shown closed ");
+
+  const auto quick = ZunaMainController::ShowPopup<ZunaGenericPopupBase>(
+      "native/PermissionAlert", Quillo::IModalMaskType::Masked, Game::ZunaAudioID::Button_Click_01);
+  Frames(8);
+  quick->CloseBtnClick();
+  float last = 1;
+  for (int frame = 0; frame < 20 && quick; ++frame, Frames(1)) {
+    const float size = quick->Object().Child("Card")->GetTransform().LocalScale().x;
+    EXPECT_LE(size, last) << "closed while it opens, it only shrinks";
+    last = size;
+  }
+  EXPECT_FALSE(ZunaMainController::isPopupShowing());
 }
 
 TEST_F(Framework, TextsFollowTheLanguageOfTheDeviceAndThenThePlayers) {

@@ -132,6 +132,20 @@ TEST_F(ServiceTest, ModulesComeUpByStageAndStartTogether) {
   EXPECT_FALSE(static_cast<IModuleContainer&>(*modules).Get<Tells<2>>());
 }
 
+TEST_F(ServiceTest, AModuleThatIsFetchedAfterTheStartStartsAtOnce) {
+  for (const bool now : {true, false}) {
+    told.clear();
+    const auto application = Make<TaskFactory>("application");
+    application->Object().Add<Tells<3>>();
+    const auto container = Engine::Make<ModuleContainer>(application->Object(), application, resolver);
+    container->Start();
+    IModuleContainer& modules = *container;
+    now ? void(modules.Get<Tells<3>>()) : modules.Get(typeid(Tells<3>), [](TaskEnding, const auto&) {});
+    Frames(3);
+    EXPECT_EQ(told, "3 start3 ") << (now ? "inside the call" : "over frames");
+  }
+}
+
 struct Asks : Module {
   int Stage() const override { return 3; }
   Engine::Routine ModuleInitializer() override {

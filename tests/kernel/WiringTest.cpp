@@ -7,6 +7,7 @@
 #include "engine/world/Scenes.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/app/GameInitializer.h"
+#include "kernel/app/IApplicationEvents.h"
 #include "kernel/app/IModuleContainer.h"
 #include "kernel/app/IService.h"
 #include "kernel/signals/LifecycleSignals.h"
@@ -65,9 +66,13 @@ TEST_F(WiringTest, BothContextsShareWhatBelongsToTheApplication) {
 
   int paused = 0;
   game->GetInstance<GamePausedSignal>()->Add(wiring.Get(), [&] { ++paused; });
+  float away = 0;
+  GameApplication::Instance()->ApplicationEvents()->Resumed.Add(wiring.Get(), [&](float length) { away = length; });
   world->Pause(true);
+  seconds += 90;
   world->Pause(false);
   EXPECT_EQ(paused, 1);
+  EXPECT_FLOAT_EQ(away, 90);
 }
 
 TEST_F(WiringTest, TheStartIsCountedAndReportedOnce) {

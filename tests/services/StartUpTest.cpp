@@ -51,6 +51,7 @@ TEST_F(StartUp, RunsTheFourCommandsOnceWhateverStandsBehindTheServices) {
     Frames(5);
     ExpectTheCommandsInOrder();
     EXPECT_EQ(Count("loading null provider"), behind == Behind::NullProviders ? 10 : 2);
+    EXPECT_EQ(Count("Init Notification Service"), 1);
     EXPECT_EQ(Count("CoreDelegate:: OnNewQOPSession"), behind == Behind::Kit);
     EXPECT_EQ(Count("could not find class of native"), behind == Behind::NoClasses);
     // Bound with the game's context, so both contexts were there before the first command.

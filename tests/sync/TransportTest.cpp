@@ -117,12 +117,11 @@ TEST_F(Transport, SendsWhatItSaysAndLogsNoSecret) {
   EXPECT_EQ(seen["/admin/gamedata/Rank"].headers["Content-Type"], "application/json");
   EXPECT_EQ(seen["/custom/end"].body, "{}");
 
-  const std::string token =
-      store.Query(store.Live(), "SELECT sync_info_value FROM sync_info WHERE sync_info_key = 'token'", 1);
+  const std::string token = Get<IGameDB>()->LoadSyncInfo("token");
+  ASSERT_FALSE(token.empty());
   for (const std::string& secret :
-       {std::string("secret"), std::string("Zo%C3"), std::string("a%40b"), std::string("7%26")})
+       {token, std::string("secret"), std::string("Zo%C3"), std::string("a%40b"), std::string("7%26")})
     EXPECT_EQ(Count(secret), 0) << secret;
-  if (token.size() > 1) EXPECT_EQ(Count(token.substr(0, token.size() - 1)), 0);
 }
 
 }  // namespace
