@@ -11,6 +11,7 @@
 #include "engine/canvas/PointerInput.h"
 #include "engine/canvas/Text.h"
 #include "engine/device/Files.h"
+#include "engine/motion/Animator.h"
 #include "engine/play/Program.h"
 #include "engine/play/Stats.h"
 #include "engine/render/Room.h"
@@ -121,6 +122,17 @@ ScriptTurn ExpectText(const ScriptCall& call) {
   std::string all;
   for (const Ref<Text>& text : FindComponents<Text>()) all += " \"" + text->GetText() + "\"";
   return Until(call, all.find(call.Word(0)) != all.npos, 0, "one reads" + all);
+}
+
+// `expect act face_close_eye`: somebody does that now.
+ScriptTurn ExpectAct(const ScriptCall& call) {
+  std::string all;
+  bool seen = false;
+  for (const Ref<Animator>& animator : FindComponents<Animator>()) {
+    all += " " + animator->State();
+    seen |= animator->State() == call.Word(0);
+  }
+  return Until(call, seen, 0, "what one sees is" + all);
 }
 
 ScriptTurn Shot(const ScriptCall& call) {
@@ -238,6 +250,7 @@ void RegisterScriptLines() {
   AddScriptLine("expect object", ExpectObject);
   AddScriptLine("expect no object", ExpectNoObject);
   AddScriptLine("expect text", ExpectText);
+  AddScriptLine("expect act", ExpectAct);
   AddScriptLine("shot", Shot);
   AddScriptLine("shots", KeepShots);
   AddScriptLine("stats", Stats);

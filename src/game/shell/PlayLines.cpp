@@ -1,10 +1,14 @@
 #include "game/shell/PlayLines.h"
 
+#include <algorithm>
 #include <cstdio>
+#include <filesystem>
 
 #include "characters/dress/GirlOnShow.h"
 #include "characters/dress/ZunaDressStateModel.h"
 #include "characters/dress/ZunaRoleControl.h"
+#include "engine/device/Device.h"
+#include "engine/device/Files.h"
 #include "engine/play/Hands.h"
 #include "engine/play/Script.h"
 #include "engine/world/World.h"
@@ -13,7 +17,9 @@
 #include "framework/scenes/Places.h"
 #include "game/guide/GuideData.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/profile/GameCenterRecordModel.h"
 #include "game/purse/GoldSignals.h"
+#include "game/shell/GameGlobalData.h"
 
 namespace Game {
 
@@ -73,15 +79,42 @@ Engine::Ref<Engine::GameObject> FindItem(const std::string& name) {
   return nullptr;
 }
 
-bool SheWears(const std::string& itemId) {
-  return Brisel::ZunaRoot::GetInstance<Brisel::ZunaRoleControl>()->CurRole->Dress()->ItemIsDressed(itemId);
+bool SheWears(const ScriptCall& call) {
+  const auto girl = call.words.size() > 1 ? GirlNamed(call.words[1])
+                                          : Brisel::ZunaRoot::GetInstance<Brisel::ZunaRoleControl>()->CurRole;
+  return girl->Dress()->ItemIsDressed(call.Word(0));
 }
 ScriptTurn ExpectWorn(const ScriptCall& call) {
-  if (!SheWears(call.Word(0))) throw ScriptFailure("she does not wear it");
+  if (!SheWears(call)) throw ScriptFailure("she does not wear it");
   return ScriptTurn::Done;
 }
 ScriptTurn ExpectNotWorn(const ScriptCall& call) {
-  if (SheWears(call.Word(0))) throw ScriptFailure("she wears it");
+  if (SheWears(call)) throw ScriptFailure("she wears it");
+  return ScriptTurn::Done;
+}
+
+// What she did for the achievements.
+ScriptTurn ExpectCounted(const ScriptCall& call) {
+  const auto record = Brisel::ZunaRoot::GetInstance<GameCenterRecordModel>();
+  const std::pair<std::string, std::size_t> counts[] = {
+      {"nails", record->NailFreakAchievementsList().size()},
+      {"makeup", record->MakeUpAchievementsList().size()},
+      {"hair", static_cast<std::size_t>(record->CompleteHairSclonTime())},
+      {"clothes", record->FashionDesignerAchievementsList().size()},
+      {"bought", record->ShopAchievementsList().size()},
+  };
+  const auto count = std::ranges::find(counts, call.Word(0), [](const auto& each) { return each.first; });
+  if (count == std::end(counts)) throw ScriptFailure("that does not count");
+  if (count->second != static_cast<std::size_t>(call.Number(1)))
+    throw ScriptFailure("it counts " + std::to_string(count->second));
+  return ScriptTurn::Done;
+}
+
+ScriptTurn ExpectPhotos(const ScriptCall& call) {
+  const std::string& album = Engine::TheDevice().albumFolder;
+  const auto photos = Engine::Exists(album) ? std::distance(std::filesystem::directory_iterator(album), {}) : 0;
+  if (photos != static_cast<std::ptrdiff_t>(call.Number(0)))
+    throw ScriptFailure("in the album are " + std::to_string(photos));
   return ScriptTurn::Done;
 }
 
@@ -93,6 +126,14 @@ ScriptTurn DressGirls(const ScriptCall& call) {
 
 }  // namespace
 
+Engine::Ref<Brisel::ZunaRoleEntity> GirlNamed(const std::string& name) {
+  for (const auto& [id, known] : GameGlobalData::MainRoleNames())
+    if (known == name)
+      return Brisel::ZunaRoot::GetInstance<Brisel::ZunaRoleControl>()->GetOrCreateMainRole(
+          GameGlobalData::GetRoleConfigID(id), name);
+  throw ScriptFailure("no girl is called \"" + name + "\"");
+}
+
 void RegisterPlayLines() {
   Engine::AddScriptLine("enter", Enter);
   Engine::AddScriptLine("guide", SetGuide);
@@ -103,6 +144,8 @@ void RegisterPlayLines() {
   Engine::AddTapTarget("item", FindItem);
   Engine::AddScriptLine("expect worn", ExpectWorn);
   Engine::AddScriptLine("expect not worn", ExpectNotWorn);
+  Engine::AddScriptLine("expect counted", ExpectCounted);
+  Engine::AddScriptLine("expect photos", ExpectPhotos);
   Engine::AddScriptLine("girls wear", DressGirls);
 }
 

@@ -7,14 +7,13 @@
 #include "activities/salon/makeup/MakeupDragButton.h"
 #include "activities/salon/makeup/MakeupGestureControl.h"
 #include "activities/salon/makeup/MakeupGuideControl.h"
-#include "characters/dress/ZunaRoleControl.h"
+#include "characters/dress/ZunaRoleEntity.h"
 #include "characters/makeup/ZunaMakeupCategoryButton.h"
 #include "characters/makeup/ZunaMakeupControl.h"
 #include "characters/makeup/ZunaMakeupUIControl.h"
 #include "engine/play/Script.h"
 #include "engine/values/Types.h"
-#include "framework/modules/ZunaRoot.h"
-#include "game/shell/GameGlobalData.h"
+#include "game/shell/PlayLines.h"
 
 namespace Game {
 namespace {
@@ -24,14 +23,10 @@ namespace {
 Engine::ScriptTurn ExpectMakeup(const Engine::ScriptCall& call) {
   std::string expected, found;
   for (std::size_t i = 1; i < call.words.size(); ++i) expected += " " + call.words[i];
-  for (const auto& [id, name] : GameGlobalData::MainRoleNames()) {
-    if (name != call.Word(0)) continue;
-    const auto girl = Brisel::ZunaRoot::GetInstance<Brisel::ZunaRoleControl>()->GetOrCreateMainRole(
-        GameGlobalData::GetRoleConfigID(id), name);
-    for (const Engine::EnumName& layer : Brisel::ZunaMakeupPaintLayerNames)
-      if (Brisel::ZunaMakeupControl::HasMakeup(girl->Body(), static_cast<Brisel::ZunaMakeupPaintLayer>(layer.value)))
-        found += std::string(" ") + layer.name;
-  }
+  const auto girl = GirlNamed(call.Word(0));
+  for (const Engine::EnumName& layer : Brisel::ZunaMakeupPaintLayerNames)
+    if (Brisel::ZunaMakeupControl::HasMakeup(girl->Body(), static_cast<Brisel::ZunaMakeupPaintLayer>(layer.value)))
+      found += std::string(" ") + layer.name;
   if (found != expected) throw Engine::ScriptFailure("made up are:" + found);
   return Engine::ScriptTurn::Done;
 }
