@@ -108,132 +108,76 @@ std::string ConnectionHandler::SyncInfo(const std::string& key) const {
 
 // ---- The requests
 
-ConnectionHandler::Attempt ConnectionHandler::SendGetVersionRequest() {
-  return Send(RequestAddress("version"), {"GetVersionRequest"});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendLoginRequest() {
-  return Send(RequestAddress("players/login").Plain("playerId", PlayerId()).Plain("platform", "Android"),
-              {"LoginRequest", EmptyBody, ""});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendGetDataRequest() {
-  return Send(RequestAddress("players", PlayerId())
-                  .Plain("lastStateUpdate", SyncInfo("lastStateUpdate"))
-                  .Plain("lastConfigUpdate", SyncInfo("lastConfigUpdate"))
-                  .Plain("lastSharedUpdate", SyncInfo("lastSharedStateUpdate"))
-                  .Plain("maxProgress", SyncInfo("maxProgress")),
-              {"GetDataRequest"});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendSyncStateRequest(const std::string& data) {
-  return Send(RequestAddress("players", PlayerId())
-                  .Plain("lastStateUpdate", SyncInfo("lastStateUpdate"))
-                  .Plain("lastSharedUpdate", SyncInfo("lastSharedStateUpdate"))
-                  .Plain("maxProgress", SyncInfo("maxProgress")),
-              {"SaveRequest", data, PrivateText(data)});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendConnectToNetworkRequest(const SocialConnectData& data) {
-  Letter letter{"ConnectToNetworkRequest"};
-  if (data.firstTimeConnect) letter.body = "FirstTimeConnect";
-  return Send(RequestAddress("players", PlayerId(), "socialstate")
-                  .Plain("type", Engine::NameOf(data.network))
-                  .Private("id", data.userId)
-                  .Secret("socialToken", data.userToken)
-                  .PrivateForm("playerName", data.userName)
-                  .PrivateForm("playerEmail", data.email)
-                  .PrivateForm("playerImage", data.photoUrl),
-              letter);
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendGetAvatarRequest(const std::string& avatarPlayerId) {
-  return Send(RequestAddress("players", avatarPlayerId, "avatar"), {"GetAvatarRequest"});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::UploadConfigData(const std::string& tableName, const std::string& data) {
-  return Send(RequestAddress("admin/gamedata", tableName),
-              {"UploadConfigDataRequest", data, data.substr(0, MostLogged)});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendGetRelationshipsScoresRequest(const std::string& levelConfigId) {
-  return Send(RequestAddress("players", PlayerId(), "realtionshipsScore", levelConfigId),
-              {"GetRelationshipsScoresRequest"});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendGetPushTokenRequest(const std::string& token) {
-  return Send(RequestAddress("players", PlayerId(), "pushToken").Secret("registerToken", token), {"GetTokenRequest"});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendGetServerTimeRequest() {
-  return Send(RequestAddress("serverTime"), {"GetServerTime"});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendRefreshRelationshipsRequest() {
-  return Send(RequestAddress("players", PlayerId(), "refreshRelationships"),
-              {"RefreshRelationshipsRequest", EmptyBody, ""});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendRegisterEventRequest(const std::string& eventId) {
-  const std::string name = socialStateModel ? socialStateModel->GetPlayerName() : "";
-  return Send(RequestAddress("events", eventId, "players", PlayerId()).PrivateForm("playerName", name),
-              {"RegisterEventRequest", EmptyBody, ""});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendTopLeaderboardRequest(const std::string& eventId) {
-  const int bucket = eventStateModel ? eventStateModel->GetPlayerBucket(eventId) : 0;
-  return Send(RequestAddress("events", eventId, "bucket", std::to_string(bucket), "leaderboard", "top"),
-              {"TopEventLeaderboardRequest"});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendRankAndNeighboursRequest(const std::string& eventId) {
-  const int bucket = eventStateModel ? eventStateModel->GetPlayerBucket(eventId) : 0;
-  const int score = eventStateModel ? eventStateModel->GetEventScore(eventId) : 0;
-  return Send(RequestAddress("events", eventId, "bucket", std::to_string(bucket), "leaderboard", "neighbors")
-                  .Plain("score", std::to_string(score)),
-              {"RankAndNeighboursRequest"});
-}
-
-ConnectionHandler::Attempt ConnectionHandler::SendGetCountryRequest() {
-  return Send(RequestAddress("country"), {"GetCountryRequest"});
-}
-
+// Where each request goes, and with what body. Without one it is a GET.
 ConnectionHandler::Attempt ConnectionHandler::SendOnce(RequestType type, const std::string& data,
-                                                       const SocialConnectData& socialConnectData,
+                                                       const SocialConnectData& account,
                                                        const std::string& uploadTableName) {
   switch (type) {
-    case RequestType::Login:
-      return SendLoginRequest();
-    case RequestType::GetData:
-      return SendGetDataRequest();
-    case RequestType::SyncData:
-      return SendSyncStateRequest(data);
-    case RequestType::ConnectToSocialNetwork:
-      return SendConnectToNetworkRequest(socialConnectData);
     case RequestType::GetVersion:
-      return SendGetVersionRequest();
-    case RequestType::GetAvatar:
-      return SendGetAvatarRequest(data);
-    case RequestType::UploadConfig:
-      return UploadConfigData(uploadTableName, data);
-    case RequestType::GetRelationshipsScores:
-      return SendGetRelationshipsScoresRequest(data);
-    case RequestType::PushNotificationData:
-      return SendGetPushTokenRequest(data);
+      return Send(RequestAddress("version"), {"GetVersionRequest"});
     case RequestType::GetServerTime:
-      return SendGetServerTimeRequest();
-    case RequestType::RefreshRelationships:
-      return SendRefreshRelationshipsRequest();
-    case RequestType::EventSystemRegistration:
-      return SendRegisterEventRequest(data);
-    case RequestType::GetTopLeaderboardRequest:
-      return SendTopLeaderboardRequest(data);
-    case RequestType::GetRankAndNeighboursRequest:
-      return SendRankAndNeighboursRequest(data);
+      return Send(RequestAddress("serverTime"), {"GetServerTime"});
     case RequestType::GetCountry:
-      return SendGetCountryRequest();
+      return Send(RequestAddress("country"), {"GetCountryRequest"});
+    case RequestType::Login:
+      return Send(RequestAddress("players/login").Plain("playerId", PlayerId()).Plain("platform", "Android"),
+                  {"LoginRequest", EmptyBody, ""});
+    case RequestType::GetData:
+      return Send(RequestAddress("players", PlayerId())
+                      .Plain("lastStateUpdate", SyncInfo("lastStateUpdate"))
+                      .Plain("lastConfigUpdate", SyncInfo("lastConfigUpdate"))
+                      .Plain("lastSharedUpdate", SyncInfo("lastSharedStateUpdate"))
+                      .Plain("maxProgress", SyncInfo("maxProgress")),
+                  {"GetDataRequest"});
+    case RequestType::SyncData:
+      return Send(RequestAddress("players", PlayerId())
+                      .Plain("lastStateUpdate", SyncInfo("lastStateUpdate"))
+                      .Plain("lastSharedUpdate", SyncInfo("lastSharedStateUpdate"))
+                      .Plain("maxProgress", SyncInfo("maxProgress")),
+                  {"SaveRequest", data, PrivateText(data)});
+    case RequestType::ConnectToSocialNetwork:
+      return Send(RequestAddress("players", PlayerId(), "socialstate")
+                      .Plain("type", Engine::NameOf(account.network))
+                      .Private("id", account.userId)
+                      .Secret("socialToken", account.userToken)
+                      .PrivateForm("playerName", account.userName)
+                      .PrivateForm("playerEmail", account.email)
+                      .PrivateForm("playerImage", account.photoUrl),
+                  {"ConnectToNetworkRequest",
+                   account.firstTimeConnect ? std::optional<std::string>("FirstTimeConnect") : std::nullopt});
+    case RequestType::RefreshRelationships:
+      return Send(RequestAddress("players", PlayerId(), "refreshRelationships"),
+                  {"RefreshRelationshipsRequest", EmptyBody, ""});
+    case RequestType::GetRelationshipsScores:
+      return Send(RequestAddress("players", PlayerId(), "realtionshipsScore", data), {"GetRelationshipsScoresRequest"});
+    case RequestType::GetAvatar:
+      return Send(RequestAddress("players", data, "avatar"), {"GetAvatarRequest"});
+    case RequestType::PushNotificationData:
+      return Send(RequestAddress("players", PlayerId(), "pushToken").Secret("registerToken", data),
+                  {"GetTokenRequest"});
+    case RequestType::UploadConfig:
+      return Send(RequestAddress("admin/gamedata", uploadTableName),
+                  {"UploadConfigDataRequest", data, data.substr(0, MostLogged)});
+    case RequestType::EventSystemRegistration:
+      return Send(RequestAddress("events", data, "players", PlayerId()).PrivateForm("playerName", PlayerName()),
+                  {"RegisterEventRequest", EmptyBody, ""});
+    case RequestType::GetTopLeaderboardRequest:
+      return Send(RequestAddress("events", data, "bucket", Bucket(data), "leaderboard", "top"),
+                  {"TopEventLeaderboardRequest"});
+    case RequestType::GetRankAndNeighboursRequest:
+      return Send(RequestAddress("events", data, "bucket", Bucket(data), "leaderboard", "neighbors")
+                      .Plain("score", Score(data)),
+                  {"RankAndNeighboursRequest"});
   }
   return nullptr;
+}
+
+std::string ConnectionHandler::PlayerName() const { return socialStateModel ? socialStateModel->GetPlayerName() : ""; }
+std::string ConnectionHandler::Bucket(const std::string& eventId) const {
+  return std::to_string(eventStateModel ? eventStateModel->GetPlayerBucket(eventId) : 0);
+}
+std::string ConnectionHandler::Score(const std::string& eventId) const {
+  return std::to_string(eventStateModel ? eventStateModel->GetEventScore(eventId) : 0);
 }
 
 // ---- Sending

@@ -72,21 +72,37 @@ class ConnectionHandler : public Engine::Shared {
   Engine::Routine SendAnalyticsReport(VelaAnalyticsEventType eventType, std::string data, std::string customEndPoint);
 
   // One try each.
-  Attempt SendGetVersionRequest();
-  Attempt SendLoginRequest();
-  Attempt SendGetDataRequest();
-  Attempt SendSyncStateRequest(const std::string& data);
-  Attempt SendConnectToNetworkRequest(const SocialConnectData& socialConnectData);
-  Attempt SendGetAvatarRequest(const std::string& avatarPlayerId);
-  Attempt UploadConfigData(const std::string& tableName, const std::string& data);
-  Attempt SendGetRelationshipsScoresRequest(const std::string& levelConfigId);
-  Attempt SendGetPushTokenRequest(const std::string& token);
-  Attempt SendGetServerTimeRequest();
-  Attempt SendRefreshRelationshipsRequest();
-  Attempt SendRegisterEventRequest(const std::string& eventId);
-  Attempt SendTopLeaderboardRequest(const std::string& eventId);
-  Attempt SendRankAndNeighboursRequest(const std::string& eventId);
-  Attempt SendGetCountryRequest();
+  Attempt SendGetVersionRequest() { return SendOnce(RequestType::GetVersion); }
+  Attempt SendLoginRequest() { return SendOnce(RequestType::Login); }
+  Attempt SendGetDataRequest() { return SendOnce(RequestType::GetData); }
+  Attempt SendSyncStateRequest(const std::string& data) { return SendOnce(RequestType::SyncData, data); }
+  Attempt SendConnectToNetworkRequest(const SocialConnectData& socialConnectData) {
+    return SendOnce(RequestType::ConnectToSocialNetwork, "", socialConnectData);
+  }
+  Attempt SendGetAvatarRequest(const std::string& avatarPlayerId) {
+    return SendOnce(RequestType::GetAvatar, avatarPlayerId);
+  }
+  Attempt UploadConfigData(const std::string& tableName, const std::string& data) {
+    return SendOnce(RequestType::UploadConfig, data, {}, tableName);
+  }
+  Attempt SendGetRelationshipsScoresRequest(const std::string& levelConfigId) {
+    return SendOnce(RequestType::GetRelationshipsScores, levelConfigId);
+  }
+  Attempt SendGetPushTokenRequest(const std::string& token) {
+    return SendOnce(RequestType::PushNotificationData, token);
+  }
+  Attempt SendGetServerTimeRequest() { return SendOnce(RequestType::GetServerTime); }
+  Attempt SendRefreshRelationshipsRequest() { return SendOnce(RequestType::RefreshRelationships); }
+  Attempt SendRegisterEventRequest(const std::string& eventId) {
+    return SendOnce(RequestType::EventSystemRegistration, eventId);
+  }
+  Attempt SendTopLeaderboardRequest(const std::string& eventId) {
+    return SendOnce(RequestType::GetTopLeaderboardRequest, eventId);
+  }
+  Attempt SendRankAndNeighboursRequest(const std::string& eventId) {
+    return SendOnce(RequestType::GetRankAndNeighboursRequest, eventId);
+  }
+  Attempt SendGetCountryRequest() { return SendOnce(RequestType::GetCountry); }
 
   static std::string FirstCharToUpper(std::string input);  // an empty text is an error
 
@@ -115,8 +131,11 @@ class ConnectionHandler : public Engine::Shared {
  private:
   using HeaderMap = Engine::OrderedMap<std::string, std::string>;
 
-  Attempt SendOnce(RequestType type, const std::string& data, const SocialConnectData& socialConnectData,
-                   const std::string& uploadTableName);
+  Attempt SendOnce(RequestType type, const std::string& data = "", const SocialConnectData& account = {},
+                   const std::string& uploadTableName = "");
+  std::string PlayerName() const;
+  std::string Bucket(const std::string& eventId) const;
+  std::string Score(const std::string& eventId) const;
   void SetHeaders(std::size_t bodyLength);
   void LogRequest(const RequestAddress& address, const Letter& letter) const;
   Engine::Routine EvaluateRequestStatus(Engine::Ref<Engine::WebRequest> request, Attempt attempt);

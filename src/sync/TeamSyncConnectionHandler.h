@@ -26,22 +26,30 @@ class TeamSyncConnectionHandler : public ConnectionHandler {
                               std::string name = "", bool flag = false);
 
   // One try each.
-  Attempt SendAddTeamRequest(const TeamInfo& teamInfo);
-  Attempt SendJoinTeamRequest(const TeamData& teamData);
-  Attempt SendGetTeamsByNameRequest(const std::string& namePrefix);
-  Attempt SendGetTopTeamsRequest(bool calcRankChanges);
-  Attempt SendGetTopPlayersRequest(const TeamData& teamData);
-  Attempt SendGetTopRequest(const TeamData& teamData);
-  Attempt SendGetTeamRequest(const TeamData& teamData);
-  Attempt SendUpdateScoreRequest(std::int32_t score);
+  Attempt SendAddTeamRequest(const TeamInfo& teamInfo) {
+    return SendOnce(TeamRequestType::AddTeam, {.teamInfo = Engine::Make<TeamInfo>(teamInfo)});
+  }
+  Attempt SendJoinTeamRequest(const TeamData& teamData) { return SendOnce(TeamRequestType::JoinTeam, teamData); }
+  Attempt SendGetTeamsByNameRequest(const std::string& namePrefix) {
+    return SendOnce(TeamRequestType::GetTeamsByName, {}, 0, namePrefix);
+  }
+  Attempt SendGetTopTeamsRequest(bool calcRankChanges) {
+    return SendOnce(TeamRequestType::GetTeamLeaderboard, {}, 0, "", calcRankChanges);
+  }
+  Attempt SendGetTopPlayersRequest(const TeamData& teamData) {
+    return SendOnce(TeamRequestType::GetPlayersLeaderboard, teamData);
+  }
+  Attempt SendGetTopRequest(const TeamData& teamData) { return SendOnce(TeamRequestType::GetTop, teamData); }
+  Attempt SendGetTeamRequest(const TeamData& teamData) { return SendOnce(TeamRequestType::GetTeam, teamData); }
+  Attempt SendUpdateScoreRequest(std::int32_t score) { return SendOnce(TeamRequestType::UpdateScore, {}, score); }
 
   void Wire(Engine::Injector& from) override;
 
  private:
-  // With the player's name and picture, as her team sees her.
+  // With the player's name and picture, as the team sees them.
   RequestAddress Introduced(RequestAddress address) const;
-  Attempt SendOnce(TeamRequestType type, std::int32_t score, const TeamData& teamData, const std::string& name,
-                   bool flag);
+  Attempt SendOnce(TeamRequestType type, const TeamData& team, std::int32_t score = 0, const std::string& name = "",
+                   bool calcRankChanges = false);
 
   Engine::Ref<TeamStateModel> teamStateModel;
 };

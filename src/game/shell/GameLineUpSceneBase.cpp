@@ -1,11 +1,16 @@
 #include "game/shell/GameLineUpSceneBase.h"
 
+#include <algorithm>
+
+#include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
+#include "engine/motion/Tween.h"
 #include "engine/physics/CapsuleCollider.h"
 #include "engine/wiring/Injector.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/ZunaAdsControl.h"
 #include "framework/analytics/QbFlurry.h"
+#include "framework/animation/QbCharacterAnimation.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/load/ZunaLoad.h"
@@ -88,6 +93,20 @@ void GameLineUpSceneBase::Choose(int index) {
   QbFlurry::LogEvent("Character_Selected_per_Scene_Entry",
                      {{AnalyticsName(), std::to_string(index + 1) + " of character selected"}});
   OnGirlChosen(index);
+}
+
+void GameLineUpSceneBase::BringToMiddle(const Role& girl) {
+  constexpr float Time = 0.5f;
+  constexpr float Places[] = {1.77f, 1.2f, 0, -1.2f, -1.77f};  // from the right, hers is in the middle
+  const Engine::Vector2 screen = Engine::ScreenSize();
+  const float wide = std::max(1.0f, screen.x / screen.y / 1.8f);  // or an arm would stay in sight
+  const auto chosen = std::ranges::find(m_Roles, girl);
+  if (chosen == m_Roles.end()) return;
+  auto place = std::begin(Places) + 2 - (chosen - m_Roles.begin());
+  for (const Role& each : m_Roles) {
+    Engine::Tween::MoveLocalX(each, *place++ * wide, Time);
+    if (each != girl) each->Animation()->SetAutoSwithEnable(false);
+  }
 }
 
 void GameLineUpSceneBase::NoteReturn() const {

@@ -59,6 +59,9 @@ class GameLineUpSceneBase : public GameGenericSceneBase {
   void ShowTapHint(const std::string& bone = "Bip001 Neck");
   void HideTapHint();
 
+  // One of the three comes to the middle, the others go aside, out of sight.
+  void BringToMiddle(const Role& girl);
+
   void NoteReturn() const;   // for analytics, when she begins to go back
   void OfferInterstitial();  // when she is back
 

@@ -4,7 +4,7 @@
 
 namespace Quillo {
 
-// What a popup of the publisher answers, with whatever belongs to it.
+// How a popup of the publisher's ended, as a number, and what came with it.
 struct PopupResult {
   std::int32_t Result = 0;
   Engine::Ref<Engine::Shared> Payload = nullptr;

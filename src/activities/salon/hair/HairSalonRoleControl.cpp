@@ -5,7 +5,6 @@
 #include "activities/salon/hair/HairMoveAnimationControl.h"
 #include "activities/salon/hair/HairSalonDyeWaterHideControl.h"
 #include "characters/dress/ZunaRoleControl.h"
-#include "engine/canvas/Canvas.h"
 #include "engine/motion/Animation.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/motion/Tween.h"
@@ -16,6 +15,7 @@
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/load/ZunaLoad.h"
 #include "game/shell/GameGlobalData.h"
+#include "game/shell/GameLineUpSceneBase.h"
 
 namespace Game {
 
@@ -28,12 +28,6 @@ namespace {
 
 constexpr float MoveTime = 0.5f;
 constexpr float Turned[] = {165, 180, -165};  // to the player: left, middle, right
-
-// On a very wide screen they go further, or an arm would stay in sight.
-float Aside(float x) {
-  const Engine::Vector2 screen = Engine::ScreenSize();
-  return x * std::max(1.0f, screen.x / screen.y / 1.8f);
-}
 
 void SetLayerOfAll(const Engine::GameObject& object, int layer) {
   object.Walk(Engine::Include::Inactive, [layer](Engine::GameObject& below) {
@@ -71,23 +65,8 @@ void HairSalonRoleControl::SetSelectRole(const Entity& role) {
   SetHairState();
 }
 
-void HairSalonRoleControl::MoveGirls(const float (&places)[3]) {
-  const Entity line[] = {m_LeftRole, m_MiddleRole, m_RightRole};
-  for (int i = 0; i < 3; ++i) Tween::MoveLocalX(line[i]->role, places[i], MoveTime);
-}
-
 void HairSalonRoleControl::SetHairState() {
-  const float next = Aside(1.2f), last = Aside(1.77f);
-  if (m_CurRole == m_LeftRole)
-    MoveGirls({0, next, last});
-  else if (m_CurRole == m_MiddleRole)
-    MoveGirls({-next, 0, next});
-  else if (m_CurRole == m_RightRole)
-    MoveGirls({-last, -next, 0});
-  else
-    return;
-  for (const Entity& girl : m_RolesList)
-    if (girl != m_CurRole) girl->role->Animation()->SetAutoSwithEnable(false);
+  if (m_CurRole) Get<GameLineUpSceneBase>()->BringToMiddle(m_CurRole->role);
 }
 
 void HairSalonRoleControl::HideOthers() {
@@ -106,8 +85,10 @@ void HairSalonRoleControl::SetSelectState() {
     girl->SetSelectAnimation();
   }
   const Entity line[] = {m_LeftRole, m_MiddleRole, m_RightRole};
-  for (int i = 0; i < 3; ++i) Tween::RotateLocal(line[i]->role, {0, Turned[i], 0}, MoveTime);
-  MoveGirls({-0.5f, 0, 0.5f});
+  for (int i = 0; i < 3; ++i) {
+    Tween::RotateLocal(line[i]->role, {0, Turned[i], 0}, MoveTime);
+    Tween::MoveLocalX(line[i]->role, 0.5f * static_cast<float>(i - 1), MoveTime);
+  }
   if (m_FakeHair) m_FakeHair->SetActive(false);
   ClearFoam();
   SetSteam(false);

@@ -46,7 +46,6 @@ class HairSalonRoleControl : public Quillo::GameView {
   using Object = Engine::Ref<Engine::GameObject>;
 
   void HangOnHead(const Entity& role);  // the root of all that hangs on her hair; none: on nobody
-  void MoveGirls(const float (&places)[3]);
   Engine::Routine SwitchFoamOff(Object foam);
   void ClearFoam();
   void SetSteam(bool on);

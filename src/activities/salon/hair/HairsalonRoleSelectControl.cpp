@@ -7,7 +7,6 @@
 #include "engine/render/Camera.h"
 #include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
-#include "framework/util/QbTransformExtensions.h"
 
 namespace Game {
 
@@ -24,12 +23,11 @@ constexpr Vector3 SelectPlace = {-0.03f, 1.068f, -1.436f}, StylePlace = {-0.03f,
 constexpr Vector3 SelectAngles = {-6.5f, 0, 0};  // buns stand below the counters
 constexpr Vector3 StyleAngles = {-4, 0, 0};      // her hair is in the middle
 constexpr float CameraTime = 0.6f, SlideTime = 0.3f;
-constexpr float Edge = 65;  // of the buttons, in sight
 
 }  // namespace
 
 void HairsalonRoleSelectControl::OnRegister() {
-  GameView::OnRegister();
+  RoleSelectControl::OnRegister();
   m_RoleControl = GetAbove<HairSalonRoleControl>();
 }
 
@@ -50,8 +48,7 @@ void HairsalonRoleSelectControl::OnRoleTapped(int index) {
 Routine HairsalonRoleSelectControl::OnTapRole() {
   const TouchLock lock;
   const auto girl = m_RoleControl->CurRole();
-  MoveButton(m_MapButton, -Edge);
-  MoveButton(m_NextButton, Edge, [this] { m_NextButton->Object().SetActive(false); });
+  LeaveLine();
   Tween::RotateLocal(girl->role, {0, 180, 0}, 0.3f);
   co_await Seconds(0.5f);
   Tween::MoveLocal(ZunaMainController::MainCamera(), StylePlace, CameraTime);
@@ -66,7 +63,7 @@ Routine HairsalonRoleSelectControl::OnTapRole() {
   girl->SetHairShape(1, false);
   Tween::RotateLocal(girl->role, {}, 0.5f);
   m_PlateControl->Play();
-  MoveButton(m_SelectButton, Edge);
+  OfferReturn();
   m_HairSalonSceneManager->SetCurSceneStatus(GenericSceneStatus::Normal);
 }
 
@@ -77,17 +74,14 @@ Routine HairsalonRoleSelectControl::ReturnRole() {
   m_HairSalonSceneManager->NoteReturn();
   m_PlateControl->Hide();
   m_PlateControl->Clear();
-  MoveButton(m_SelectButton, -Edge);
+  EndReturn();
   if (m_Chair) m_Chair->SetActive(false);
   m_HairSalonSceneManager->LookIntoMirror(false);
   m_RoleControl->SetSelectState();
   Tween::MoveLocal(ZunaMainController::MainCamera(), SelectPlace, CameraTime);
   Tween::RotateLocal(ZunaMainController::MainCamera(), SelectAngles, CameraTime);
   co_await Seconds(CameraTime);
-  m_NextButton->Object().SetActive(true);
-  Brisel::QbPosition::SetLocal_X(&m_NextButton->GetTransform(), Edge);
-  MoveButton(m_NextButton, -Edge);
-  MoveButton(m_MapButton, Edge);
+  EnterLine();
   co_await Seconds(SlideTime);
   m_HairSalonSceneManager->SetCurSceneStatus(GenericSceneStatus::SelectCharacter);
   m_HairSalonSceneManager->WaitForChoice();
@@ -95,9 +89,8 @@ Routine HairsalonRoleSelectControl::ReturnRole() {
 }
 
 void HairsalonRoleSelectControl::Fields(Engine::Archive& fields) {
-  GameView::Fields(fields);
+  RoleSelectControl::Fields(fields);
   fields("m_HairSalonSceneManager", m_HairSalonSceneManager)("m_PlateControl", m_PlateControl);
-  fields("m_SelectButton", m_SelectButton)("m_MapButton", m_MapButton)("m_NextButton", m_NextButton);
   fields("m_Chair", m_Chair);
 }
 

@@ -1,26 +1,26 @@
 #pragma once
 
+#include "activities/salon/makeup/GameMakeupData.h"
 #include "characters/makeup/ZunaMakeupSceneModule.h"
 
 namespace Game {
 
-// Each brings what its scene offers.
-class GameMakeupFaceSceneModule : public Brisel::ZunaMakeupSceneModule {
+// Brings what its scene offers.
+template <class Offered>
+class GameMakeupModuleOf : public Brisel::ZunaMakeupSceneModule {
  public:
-  void InitSignals() override;
-  void CleanSignals() override;
+  void InitSignals() override {
+    ZunaMakeupSceneModule::InitSignals();
+    BindType<Brisel::IZunaMakeupData, Offered>();
+  }
+  void CleanSignals() override {
+    Unbind<Brisel::IZunaMakeupData>();
+    ZunaMakeupSceneModule::CleanSignals();
+  }
 };
 
-class GameMakeupSceneModule : public Brisel::ZunaMakeupSceneModule {
- public:
-  void InitSignals() override;
-  void CleanSignals() override;
-};
-
-class GameMakeupEyesSceneModule : public Brisel::ZunaMakeupSceneModule {
- public:
-  void InitSignals() override;
-  void CleanSignals() override;
-};
+using GameMakeupFaceSceneModule = GameMakeupModuleOf<GameMakeupFaceData>;
+using GameMakeupSceneModule = GameMakeupModuleOf<GameMakeupData>;
+using GameMakeupEyesSceneModule = GameMakeupModuleOf<GameMakeupEyesData>;
 
 }  // namespace Game

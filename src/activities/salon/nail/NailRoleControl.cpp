@@ -1,7 +1,5 @@
 #include "activities/salon/nail/NailRoleControl.h"
 
-#include <algorithm>
-
 #include "activities/salon/MakeupAnimationData.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/motion/Tween.h"
@@ -9,21 +7,18 @@
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/util/QbRandom.h"
 #include "game/shell/GameGlobalData.h"
+#include "game/shell/GameLineUpSceneBase.h"
 
 namespace Game {
 
 using Brisel::QbRandom;
 using Engine::Seconds;
-using Engine::Tween;
 
 namespace {
 
-constexpr float MoveTime = 0.5f;
 constexpr Engine::Vector3 ToPlayer = {0, 180, 0};  // turned
 
-// In the order of the list: from the right.
-constexpr float InLine[] = {0.5f, 0, -0.5f};
-constexpr float WhileInTheMiddle[][3] = {{0, -1.2f, -1.77f}, {1.2f, 0, -1.2f}, {1.77f, 1.2f, 0}};
+constexpr float InLine[] = {0.5f, 0, -0.5f};  // in the order of the list: from the right
 
 }  // namespace
 
@@ -78,12 +73,8 @@ Engine::Routine NailRoleControl::SetSelectRole(Entity role) {
 }
 
 void NailRoleControl::MoveRole() {
-  const auto chosen = static_cast<std::size_t>(std::ranges::find(m_RolesList, m_CurRole) - m_RolesList.begin());
-  Tween::RotateLocal(m_CurRole->role, ToPlayer, MoveTime);
-  for (std::size_t i = 0; i < m_RolesList.size(); ++i) {
-    Tween::MoveLocalX(m_RolesList[i]->role, WhileInTheMiddle[chosen][i], MoveTime);
-    if (i != chosen) m_RolesList[i]->role->Animation()->SetAutoSwithEnable(false);
-  }
+  Engine::Tween::RotateLocal(m_CurRole->role, ToPlayer, 0.5f);
+  Get<GameLineUpSceneBase>()->BringToMiddle(m_CurRole->role);
 }
 
 void NailRoleControl::ShowNail() {

@@ -6,19 +6,14 @@
 #include "engine/render/Camera.h"
 #include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
-#include "framework/util/QbTransformExtensions.h"
 
 namespace Game {
 
 using Brisel::TouchLock;
 using Engine::Seconds;
 
-namespace {
-constexpr float Edge = 65;  // of the buttons, in sight
-}
-
 void NailRoleSelectControl::OnRegister() {
-  GameView::OnRegister();
+  RoleSelectControl::OnRegister();
   m_RoleControl = Get<NailRoleControl>();
   m_SceneManager = Get<NailSceneManager>();
   m_UIControl = Get<NailUIControl>();
@@ -44,13 +39,12 @@ void NailRoleSelectControl::OnRoleTapped(const Engine::Ref<NailRoleEntity>& role
 
 Engine::Routine NailRoleSelectControl::SelectRole(Engine::Ref<NailRoleEntity> role) {
   const TouchLock lock;
-  MoveButton(m_MapButton, -Edge);
-  MoveButton(m_NextButton, Edge, [this] { m_NextButton->Object().SetActive(false); });
+  LeaveLine();
   m_RoleControl->StopAllRoutines();
   role->EndShow();
   co_await m_RoleControl->SetSelectRole(role);
   LookFrom(m_CameraNear, 35, true);
-  MoveButton(m_SelectButton, Edge);
+  OfferReturn();
   m_SceneManager->SetRole(role);
   m_RoleControl->ShowNail();
   m_SceneManager->SetCurSceneStatus(GenericSceneStatus::Normal);
@@ -61,13 +55,10 @@ void NailRoleSelectControl::OnReturnRole() { StartRoutine(ReturnRole()); }
 Engine::Routine NailRoleSelectControl::ReturnRole() {
   const TouchLock lock;
   m_SceneManager->NoteReturn();
-  MoveButton(m_SelectButton, -Edge);
+  EndReturn();
   m_UIControl->Hide();
   co_await Seconds(NailUIControl::SlideTime);
-  m_NextButton->Object().SetActive(true);
-  Brisel::QbPosition::SetLocal_X(&m_NextButton->GetTransform(), Edge);
-  MoveButton(m_NextButton, -Edge);
-  MoveButton(m_MapButton, Edge);
+  EnterLine();
   Play();
   co_await Seconds(0.3f);
   m_SceneManager->SetCurSceneStatus(GenericSceneStatus::SelectCharacter);
@@ -75,8 +66,7 @@ Engine::Routine NailRoleSelectControl::ReturnRole() {
 }
 
 void NailRoleSelectControl::Fields(Engine::Archive& fields) {
-  GameView::Fields(fields);
-  fields("m_SelectButton", m_SelectButton)("m_MapButton", m_MapButton)("m_NextButton", m_NextButton);
+  RoleSelectControl::Fields(fields);
   fields("m_CameraNear", m_CameraNear)("m_CameraFar", m_CameraFar);
   fields("m_BackgroundNear", m_BackgroundNear)("m_BackgroundFar", m_BackgroundFar);
 }

@@ -2,15 +2,15 @@
 
 // How a girl comes forward with her hand, and goes back to the others.
 
+#include "activities/salon/RoleSelectControl.h"
 #include "activities/salon/nail/NailRoleControl.h"
-#include "framework/buttons/ZunaUINormalButton.h"
 
 namespace Game {
 
 class NailSceneManager;
 class NailUIControl;
 
-class NailRoleSelectControl : public Quillo::GameView {
+class NailRoleSelectControl : public RoleSelectControl {
  public:
   void Play();  // the girls wait to be chosen
   void OnRoleTapped(const Engine::Ref<NailRoleEntity>& role);
@@ -20,7 +20,6 @@ class NailRoleSelectControl : public Quillo::GameView {
   void Fields(Engine::Archive& fields) override;
 
  private:
-  using Button = Engine::Ref<Brisel::ZunaUINormalButton>;
   using Pose = Engine::Ref<Engine::Transform>;
 
   Engine::Routine SelectRole(Engine::Ref<NailRoleEntity> role);
@@ -30,7 +29,6 @@ class NailRoleSelectControl : public Quillo::GameView {
   Engine::Ref<NailRoleControl> m_RoleControl;
   Engine::Ref<NailSceneManager> m_SceneManager;
   Engine::Ref<NailUIControl> m_UIControl;
-  Button m_SelectButton, m_MapButton, m_NextButton;
   Pose m_CameraNear, m_CameraFar;
   Engine::Ref<Engine::GameObject> m_BackgroundNear, m_BackgroundFar;
 };

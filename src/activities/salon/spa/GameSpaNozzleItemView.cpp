@@ -5,9 +5,9 @@
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaData.h"
 #include "activities/salon/spa/SpaSignals.h"
+#include "activities/salon/spa/SpaSlide.h"
 #include "activities/salon/spa/ZunaMakeupShowerhead.h"
 #include "characters/paint/ZunaMakeupPaintKit.h"
-#include "engine/motion/Tween.h"
 #include "engine/render/Camera.h"
 #include "engine/render/SkinnedMeshRenderer.h"
 #include "engine/wiring/Injector.h"
@@ -82,11 +82,7 @@ void GameSpaNozzleItemView::MoveTo(const Vector3& pos, Action endAction) {
 
 Engine::Routine GameSpaNozzleItemView::Move(Vector3 pos, Action endAction) {
   m_Collider->SetEnabled(false);
-  Engine::Tween::Cancel(*this);
-  const float duration =
-      Engine::Distance(GetTransform().LocalPosition(), pos) * 0.5f / Engine::Distance(showPos, hidePos);
-  Engine::Tween::MoveLocal(*this, pos, duration).Ease(Engine::Ease::OutQuad);
-  co_await Engine::Seconds(duration);
+  co_await Engine::Seconds(SpaSlide(*this, pos, 0.5f / Engine::Distance(showPos, hidePos)));
   m_Collider->SetEnabled(true);
   if (endAction) endAction();
 }

@@ -5,8 +5,8 @@
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaData.h"
 #include "activities/salon/spa/SpaPlantControl.h"
+#include "activities/salon/spa/SpaSlide.h"
 #include "engine/canvas/Image.h"
-#include "engine/motion/Tween.h"
 #include "engine/world/World.h"
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/audio/ZunaAudio.h"
@@ -15,7 +15,6 @@
 namespace Game {
 
 using Engine::Routine;
-using Engine::Tween;
 
 void SpaNosestripButton::StartWork() {
   SpaDragButton::StartWork();
@@ -90,10 +89,8 @@ Routine SpaNosestripButton::Remove() {
 }
 
 Routine SpaNosestripButton::MoveTo(Engine::Vector3 pos, float scale) {
-  Tween::Cancel(*this);
-  const float duration = Engine::Distance(GetTransform().LocalPosition(), pos) * 0.001f;
-  Tween::MoveLocal(*this, pos, duration).Ease(Engine::Ease::OutQuad);
-  Tween::Scale(*this, {scale, scale, scale}, duration).Ease(Engine::Ease::OutQuad);
+  const float duration = SpaSlide(*this, pos, 0.001f);
+  Engine::Tween::Scale(*this, {scale, scale, scale}, duration).Ease(Engine::Ease::OutQuad);
   co_await Engine::Seconds(duration);
 }
 

@@ -3,8 +3,8 @@
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaData.h"
 #include "activities/salon/spa/SpaPlantControl.h"
+#include "activities/salon/spa/SpaSlide.h"
 #include "engine/canvas/Image.h"
-#include "engine/motion/Tween.h"
 #include "engine/world/Transform.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
@@ -13,7 +13,6 @@
 namespace Game {
 
 using Engine::Routine;
-using Engine::Tween;
 
 void SpaPasteButton::WhenStarted() {
   Component::WhenStarted();
@@ -80,10 +79,7 @@ Routine SpaPasteButton::Remove() {
 }
 
 Routine SpaPasteButton::MoveIconTo(Engine::Vector3 pos) {
-  Tween::Cancel(*this);
-  const float duration = Engine::Distance(GetTransform().LocalPosition(), pos) * 0.001f;
-  Tween::MoveLocal(*this, pos, duration).Ease(Engine::Ease::InOutQuad);
-  co_await Engine::Seconds(duration);
+  co_await Engine::Seconds(SpaSlide(*this, pos, 0.001f, Engine::Ease::InOutQuad));
 }
 
 void SpaPasteButton::Fields(Engine::Archive& fields) {

@@ -2,7 +2,7 @@
 
 #include "activities/salon/spa/GameSpaNozzleItemView.h"
 #include "activities/salon/spa/SpaSignals.h"
-#include "engine/motion/Tween.h"
+#include "activities/salon/spa/SpaSlide.h"
 #include "engine/wiring/Injector.h"
 #include "engine/world/Transform.h"
 #include "framework/load/ZunaLoad.h"
@@ -10,8 +10,6 @@
 #include "game/guide/QbGuideManager.h"
 
 namespace Game {
-
-using Engine::Tween;
 
 void SpaPlantControl::Wire(Engine::Injector& from) {
   GameView::Wire(from);
@@ -81,11 +79,7 @@ Engine::Routine SpaPlantControl::SwitchPlant(std::string plantName) {
 }
 
 Engine::Routine SpaPlantControl::MoveTo(Engine::Vector3 pos) {
-  const float duration =
-      Engine::Distance(GetTransform().LocalPosition(), pos) * 0.3f / Engine::Distance(m_HidePos, m_ShowPos);
-  Tween::Cancel(*this);
-  Tween::MoveLocal(*this, pos, duration).Ease(Engine::Ease::OutQuad);
-  co_await Engine::Seconds(duration);
+  co_await Engine::Seconds(SpaSlide(*this, pos, 0.3f / Engine::Distance(m_HidePos, m_ShowPos)));
 }
 
 void SpaPlantControl::Fields(Engine::Archive& fields) {

@@ -1,11 +1,9 @@
 #include "activities/salon/spa/SpaTrayView.h"
 
+#include "activities/salon/spa/SpaSlide.h"
 #include "engine/canvas/Canvas.h"
-#include "engine/motion/Tween.h"
 
 namespace Game {
-
-using Engine::Tween;
 
 void SpaTrayView::Show(Action endAction) {
   GetTransform().SetLocalPosition(m_StartPos);
@@ -19,10 +17,7 @@ Engine::Ref<Engine::Transform> SpaTrayView::GetIconPosTrans(int index) const {
 }
 
 Engine::Routine SpaTrayView::MoveTo(Engine::Vector3 pos, Action endAction) {
-  Tween::Cancel(*this);
-  const float duration = Engine::Distance(GetTransform().LocalPosition(), pos) * 0.5f / Engine::Canvas::Height;
-  Tween::MoveLocal(*this, pos, duration).Ease(Engine::Ease::OutQuad);
-  co_await Engine::Seconds(duration);
+  co_await Engine::Seconds(SpaSlide(*this, pos, 0.5f / Engine::Canvas::Height));
   if (endAction) endAction();
 }
 
