@@ -252,7 +252,7 @@ Routine GameContestSceneManage::PoseForPhotos(Flight flight) {
 
 Routine GameContestSceneManage::WalkOff() {
   LetAudience("clap");
-  m_Cheer->SetActive(true);
+  m_Cheer->Invite(true);
   const std::vector<Path> ways = m_Paths->Out(m_Paths->m_Begin);
   for (std::size_t i = 0; i < m_Roles.size(); ++i) {
     m_Roles[i]->Animation()->Play(ContestData->CA_Contest_Walk);
@@ -337,12 +337,16 @@ Routine GameContestSceneManage::ShowVote() {
   ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
   co_await Walk(Rivals(m_Paths->In(m_Paths->m_Vote)), [this](std::size_t pair) { m_VoteControl->DressPair(pair); });
   co_await Seconds(1);
-  if (m_CurIndex < VoteCount) m_VoteControl->ShowVoteButton();
+  if (m_CurIndex < VoteCount) {
+    m_Cheer->Invite(false);
+    m_VoteControl->ShowVoteButton();
+  }
   m_FontVote = false;
 }
 
 void GameContestSceneManage::OnVote(const std::string& buttonKey, int index) {
   m_CurIndex = index;
+  m_Cheer->Invite(true);
   StartRoutine(buttonKey == "VoteNextBtn" ? OnVoteNextBtn() : HideVote());
 }
 
@@ -399,6 +403,7 @@ Routine GameContestSceneManage::ShowCharcterScore() {
   co_await Seconds(0.6f);
 
   LetAudience("cheer");
+  m_Cheer->Invite(false);
   m_ContestResultControl->Object().SetActive(true);
   co_await m_ContestResultControl->Show(m_Roles, m_CharacterA, m_CharacterB);
 }

@@ -22,6 +22,7 @@ class IRateUsService;
 namespace Game {
 
 class GameCameraAniControl;
+class GameContestCheer;
 class GameContestChooseEventControl;
 class GameContestData;
 class GameContestLightControl;
@@ -124,7 +125,7 @@ class GameContestSceneManage : public GameGenericSceneBase {
   Engine::Ref<Engine::Transform> m_CameraHome;
   Engine::Ref<Engine::Transform> m_SceneTranParent, m_Moods;
   Engine::Ref<StageWays> m_Paths;
-  Engine::Ref<Engine::GameObject> m_Cheer;  // takes taps on the stage
+  Engine::Ref<GameContestCheer> m_Cheer;
   Flight m_EnterCamera, m_EndCamera, m_PoseCamera, m_Walk01Camera, m_Walk02Camera, m_Walk03Camera, m_Walk04Camera,
       m_Walk05Camera, m_Result01Camera;
   Engine::Ref<GameContestLightControl> m_LightControl;

@@ -11,8 +11,12 @@
 #include "engine/render/Renderer.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
+#include "framework/util/QbAction.h"
 
 namespace Game {
+
+using Brisel::QbAction;
+
 namespace {
 
 // Each part from 0 to 1.
@@ -57,6 +61,13 @@ Engine::Routine GameLaserAnimation::Show() {
   }
 }
 
+void GameContestCheer::Invite(bool invites) {
+  Object().SetActive(true);
+  QbAction::Stop(m_Invitation);
+  const float size = invites ? 1 : 0;
+  QbAction::ScaleTo(m_Invitation, {size, size, size}, 0.3f, invites ? Engine::Ease::OutBack : Engine::Ease::InBack);
+}
+
 void GameContestCheer::OnPointerDown(Engine::PointerData event) {
   m_Hearts->GetTransform().SetPosition(GetAbove<Engine::Canvas>()->ToWorld(event->position));
   m_Hearts->Play();
@@ -65,7 +76,7 @@ void GameContestCheer::OnPointerDown(Engine::PointerData event) {
 
 void GameContestCheer::Fields(Engine::Archive& fields) {
   Component::Fields(fields);
-  fields("m_Hearts", m_Hearts);
+  fields("m_Hearts", m_Hearts)("m_Invitation", m_Invitation);
 }
 
 void GameContestResultFlowerButton::Reset() {

@@ -35,14 +35,17 @@ class GameLaserAnimation : public Engine::Component {
   Engine::Routine Show();
 };
 
-// Takes the taps on the stage while there is nothing else to do: each one is a cheer, with hearts that rise from it.
+// Takes the taps on the stage while there is nothing else to do: each one is a cheer, with hearts that fly from it.
 class GameContestCheer : public Engine::Component, public Engine::PointerDownHandler {
  public:
+  void Invite(bool invites);  // with a heart that beats in the corner
+
   void OnPointerDown(Engine::PointerData event) override;
   void Fields(Engine::Archive& fields) override;
 
  private:
   Engine::Ref<Engine::ParticleSystem> m_Hearts;
+  Engine::Ref<Engine::GameObject> m_Invitation;
 };
 
 class GameContestResultFlowerButton : public Brisel::ZunaUIDragButton {
