@@ -6,6 +6,7 @@
 #include "game/guide/GuideData.h"
 #include "game/guide/GuideManager.h"
 #include "game/profile/GameCenterData.h"
+#include "game/profile/GameCenterRecordModel.h"
 #include "game/profile/ZunaGcGpgsService.h"
 #include "game/purse/GameButtonStateControl.h"
 #include "game/shell/GameSceneIDExtensions.h"
@@ -104,6 +105,11 @@ TEST_F(Purse, AchievementsPayFansOnceForDifferentThings) {
   EXPECT_EQ(profile.FunsNum(), 20);
   for (int visit = 0; visit < 9; ++visit) center.AddHairSalonConmpleteTimes();
   EXPECT_EQ(profile.FunsNum(), 20 + 25 + 50);
+
+  // Visits on another device have taken her past the last step.
+  ZunaRoot::GetInstance<GameCenterRecordModel>()->SetCompleteHairSclonTime(16);
+  for (int visit = 0; visit < 2; ++visit) center.AddHairSalonConmpleteTimes();
+  EXPECT_EQ(profile.FunsNum(), 20 + 25 + 50 + 100);
 }
 
 TEST_F(Purse, ChildrenUnderThirteenAreNotSignedIn) {

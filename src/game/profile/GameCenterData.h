@@ -2,6 +2,10 @@
 
 #include <string>
 
+namespace Quillo {
+class MergeRules;
+}
+
 namespace Game {
 
 // Counts what the player does, pays fans for it at fixed steps and tells the platform of the achievement.
@@ -21,6 +25,8 @@ class GameCenterData {
   void AddFashionDivasTimes();
 
   void SendLeaderBoard(int value);
+
+  static void Merging(Quillo::MergeRules& bag);
 };
 
 }  // namespace Game

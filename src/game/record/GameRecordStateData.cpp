@@ -4,6 +4,7 @@
 #include "game/guide/GuideData.h"
 #include "game/map/DailyBounsData.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/profile/GameCenterData.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {
@@ -33,7 +34,7 @@ void GameRecordStateData::Merging(Quillo::MergeRules& members) {
     members.Owned(list);
   // The bag's keys are known to those who use them.
   for (const auto rules : {CharacterProfileData::Merging, DailyBounsData::Merging, GuideData::Merging,
-                           CovershootRecordData::Merging, GameGlobalData::Merging})
+                           CovershootRecordData::Merging, GameGlobalData::Merging, GameCenterData::Merging})
     members.Within("SaveStr", rules);
 }
 
