@@ -81,8 +81,11 @@ std::optional<Json> SentRecords::Before(const std::string& table, const std::str
   const auto known = known_.find(Name(table, id));
   if (known == known_.end()) return number == 0 ? std::optional<Json>(Json::Map()) : std::nullopt;
   const Records& records = known->second;
-  const auto last =
-      std::find_if(records.rbegin(), records.rend(), [&](const Json& record) { return NumberOf(record) <= number; });
+  // Older versions did not number what they sent. Of that only what comes back as it was has surely arrived.
+  const auto hasArrived = [&](const Json& record) {
+    return number == 0 ? record == theirs : NumberOf(record) <= number;
+  };
+  const auto last = std::find_if(records.rbegin(), records.rend(), hasArrived);
   return last == records.rend() ? records.front() : *last;
 }
 

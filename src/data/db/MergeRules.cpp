@@ -30,25 +30,12 @@ Place Parts(const std::string& path) {
   return parts;
 }
 
-// Whatever the order of their members.
-bool AreSame(const Json& one, const Json& other) {
-  if (one.IsMap() && other.IsMap())
-    return one.Members().size() == other.Members().size() &&
-           std::ranges::all_of(one.Members(), [&](const auto& member) {
-             return other.Has(member.first) && AreSame(member.second, other[member.first]);
-           });
-  if (one.IsList() && other.IsList()) return std::ranges::equal(one.Items(), other.Items(), AreSame);
-  return one.ToJson() == other.ToJson();
-}
-
 // A new record has all its members, most of them as they begin.
 bool HoldsNothing(const Json& value) {
   const std::string text = value.ToJson();
   return text == "null" || text == "\"\"" || text == "0" || text == "false" || text == "[]" || text == "{}";
 }
-bool IsStill(const Json& before, const Json& now) {
-  return AreSame(before, now) || (before.IsNone() && HoldsNothing(now));
-}
+bool IsStill(const Json& before, const Json& now) { return before == now || (before.IsNone() && HoldsNothing(now)); }
 
 // Records keep bags of values as a text within the text.
 Json Opened(const Json& value) { return value.If<std::string>() ? Json::TryParse(value.AsText()) : value; }

@@ -148,6 +148,13 @@ std::string JsonNode::ToJson() const {
   return text;
 }
 
+bool JsonNode::operator==(const JsonNode& other) const {
+  if (!IsMap() || !other.IsMap()) return value_ == other.value_;
+  return Members().size() == other.Members().size() && std::ranges::all_of(Members(), [&](const Member& member) {
+           return other.Has(member.first) && member.second == other[member.first];
+         });
+}
+
 bool JsonNode::AsTruth() const {
   const bool* value = std::get_if<bool>(&value_);
   return value && *value;

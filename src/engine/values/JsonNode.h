@@ -37,6 +37,8 @@ class JsonNode {
   static JsonNode TryParse(std::string_view text);  // none for what is no JSON
   std::string ToJson() const;
 
+  bool operator==(const JsonNode& other) const;  // whatever the order of members
+
   bool IsNone() const { return value_.index() == 0; }
   bool IsList() const { return std::holds_alternative<List>(value_); }
   bool IsMap() const { return std::holds_alternative<Map>(value_); }
