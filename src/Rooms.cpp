@@ -12,10 +12,16 @@
 #include "engine/Engine.h"
 #include "framework/Room.h"
 #include "game/dressup/Room.h"
+#include "game/guide/Room.h"
+#include "game/map/Room.h"
+#include "game/profile/Room.h"
+#include "game/purse/Room.h"
+#include "game/settings/Room.h"
 #include "game/shell/Room.h"
 #include "kernel/Room.h"
 #include "services/Room.h"
 #include "services/standin/StandIn.h"
+#include "sync/Room.h"
 #include "ui/Room.h"
 
 void StartRooms() {
@@ -23,12 +29,18 @@ void StartRooms() {
   Quillo::RegisterKernel();
   Quillo::RegisterData();
   Quillo::RegisterUi();
+  Quillo::RegisterSync();
   Quillo::RegisterServices();
   Quillo::RegisterStandIn();
   Quillo::RegisterDebug();
   Brisel::RegisterFramework();
   Brisel::RegisterCharacters();
   Game::RegisterShell();
+  Game::RegisterGuide();
+  Game::RegisterMap();
+  Game::RegisterProfile();
+  Game::RegisterPurse();
+  Game::RegisterSettings();
   Game::RegisterHairSalon();
   Game::RegisterNailSalon();
   Game::RegisterShow();

@@ -19,7 +19,7 @@
 #include "sync/ServerTime.h"
 #include "sync/SocialSync.h"
 #include "ui/modals/AppModalHandle.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -9,7 +9,7 @@
 #include "services/live/EnergySystemService.h"
 #include "services/live/EventSystemService.h"
 #include "sync/ITeamSyncService.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -9,7 +9,7 @@
 #include "services/ILocationManager.h"
 #include "services/IRewardedAds.h"
 #include "services/ISocialService.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -1,5 +1,9 @@
 #include "framework/Room.h"
 
+#include <filesystem>
+
+#include "engine/device/Device.h"
+#include "engine/device/Files.h"
 #include "engine/play/Hands.h"
 #include "engine/play/Program.h"
 #include "engine/play/Script.h"
@@ -88,6 +92,24 @@ Engine::ScriptTurn ExpectMusic(const Engine::ScriptCall& call) {
   return Engine::ScriptTurn::Done;
 }
 
+// tap item hat_001: a thing in a list. What a girl wears may have the same name.
+Engine::Ref<Engine::GameObject> FindItem(const std::string& name) {
+  const auto canvas = ZunaMainController::Canvas_UI();
+  if (canvas)
+    for (const auto& item : canvas->GetAllBelow<ZunaScrollDragButton>())
+      if (item->ObjectName() == name) return &item->Object();
+  return nullptr;
+}
+
+// expect photos 1: so many are in the album.
+Engine::ScriptTurn ExpectPhotos(const Engine::ScriptCall& call) {
+  const std::string& album = Engine::TheDevice().albumFolder;
+  const auto photos = Engine::Exists(album) ? std::distance(std::filesystem::directory_iterator(album), {}) : 0;
+  if (photos != static_cast<std::ptrdiff_t>(call.Number(0)))
+    throw Engine::ScriptFailure("in the album are " + std::to_string(photos));
+  return Engine::ScriptTurn::Done;
+}
+
 bool TakesTouches() { return !ZunaMainController::Instance || ZunaMainController::TouchEnable(); }
 
 }  // namespace
@@ -158,8 +180,10 @@ void RegisterFramework() {
   Engine::SetTouchOpen(TakesTouches);
   Engine::AddTapTarget("key", FindButton<HasKey>);
   Engine::AddTapTarget("id", FindButton<HasId>);
+  Engine::AddTapTarget("item", FindItem);
   Engine::AddScriptLine("expect music", ExpectMusic);
   Engine::AddScriptLine("popup", OpenPopup);
+  Engine::AddScriptLine("expect photos", ExpectPhotos);
 }
 
 }  // namespace Brisel

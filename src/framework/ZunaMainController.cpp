@@ -15,15 +15,15 @@
 #include "framework/device/ZunaPluginManager.h"
 #include "framework/gestures/ZunaFingerGestureController.h"
 #include "framework/load/ZunaWait.h"
+#include "framework/modules/ZunaStartModule.h"
 #include "framework/modules/ZunaUIBasicModule.h"
 #include "framework/scenes/ZunaSceneSwitchControl.h"
 #include "framework/screen/ZunaHudFPS.h"
-#include "game/shell/GameStartModule.h"
 #include "kernel/util/TransformExtensions.h"
 #include "ui/modals/AppModalHandle.h"
 #include "ui/modals/AppModalView.h"
 #include "ui/modals/IModalityManager.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Brisel {
 
@@ -54,7 +54,7 @@ void ZunaMainController::WhenStarted() {
 
 void ZunaMainController::InitGlobalModules() {
   AddModule<ZunaUIBasicModule>("");
-  m_StartModule = AddModule<ZunaStartModule, Game::GameStartModule>("GameStartModule");
+  m_StartModule = AddModule<ZunaStartModule>(Engine::AllTypes().Find("GameStartModule"), "GameStartModule");
   ZunaAudio::SetIsOn(true);
   m_StartModule->StartGame();
 }

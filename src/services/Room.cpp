@@ -2,6 +2,12 @@
 
 #include "engine/values/Types.h"
 #include "services/EngineNotifications.h"
+#include "services/IAnalyticsService.h"
+#include "services/INotificationService.h"
+#include "services/IRateUsService.h"
+#include "services/ISocialNetworkService.h"
+#include "services/ISocialService.h"
+#include "services/NullRealtimeService.h"
 #include "services/ads/NexaBannerAdsProvider.h"
 #include "services/ads/NexaLocationManagerProvider.h"
 #include "services/ads/NexaRewardedAdsProvider.h"
@@ -33,6 +39,11 @@ void RegisterProviders(Engine::Types& types) {
   types.Add<ICrashTools>("Quillo.ICrashTools");
   types.Add<IAppInfo>("Quillo.IAppInfo");
   types.Add<IShareService>("Quillo.IShareService");
+  types.Add<IAnalyticsService>("Quillo.IAnalyticsService");
+  types.Add<INotificationService>("Quillo.INotificationService");
+  types.Add<IRateUsService>("Quillo.IRateUsService");
+  types.Add<ISocialNetworkService>("Quillo.ISocialNetworkService");
+  types.Add<ISocialService>("Quillo.ISocialService");
 
   types.Add<NexaLocationManagerProvider>("Quillo.NexaLocationManagerProvider");
   types.Add<NexaRewardedAdsProvider>("Quillo.NexaRewardedAdsProvider");
@@ -42,6 +53,7 @@ void RegisterProviders(Engine::Types& types) {
   types.Add<NexaCrashTools>("Quillo.NexaCrashTools");
   types.Add<AppInfoService>("Quillo.AppInfoService");
   types.Add<ShareService>("Quillo.ShareService");
+  types.Add<NullRealtimeService>("Quillo.NullRealtimeService");
 }
 
 // They hear the native kit's messages, by these names.

@@ -20,7 +20,7 @@
 #include "services/analytics/VelaAnalyticsEventType.h"
 #include "sync/PlayerChange.h"
 #include "sync/RequestAddress.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 namespace {

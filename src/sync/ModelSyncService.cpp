@@ -26,7 +26,7 @@
 #include "sync/SyncUpdates.h"
 #include "ui/modals/GeneralDialogData.h"
 #include "ui/modals/IGeneralDialogService.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -12,7 +12,7 @@
 #include "services/standin/StandInScreen.h"
 #include "sync/ServerTime.h"
 #include "tests/framework/PlayedGame.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 using namespace Quillo;
 using Engine::Include;

@@ -21,10 +21,10 @@
 #include "framework/modules/ZunaRoot.h"
 #include "framework/scenes/SceneSignals.h"
 #include "framework/scenes/ZunaGenericSceneBase.h"
-#include "kernel/nulls/NullLocations.h"
 #include "kernel/publishing/LocationResult.h"
 #include "kernel/signals/PublishingSignals.h"
 #include "services/ILocationManager.h"
+#include "services/NullLocations.h"
 #include "services/standin/StandIn.h"
 #include "tests/engine/Lines.h"
 

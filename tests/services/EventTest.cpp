@@ -16,7 +16,7 @@
 #include "sync/ServerTime.h"
 #include "sync/SocialSync.h"
 #include "tests/sync/ServedGame.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 #include "ui/views/SendRequestView.h"
 #include "ui/views/SocialMapView.h"
 

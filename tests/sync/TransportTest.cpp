@@ -5,7 +5,7 @@
 #include "services/analytics/VelaAnalyticsEventType.h"
 #include "sync/ConnectionHandler.h"
 #include "tests/sync/ServedGame.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 using namespace Quillo;
 using Server::Mishap;

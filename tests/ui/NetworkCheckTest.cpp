@@ -6,7 +6,7 @@
 #include "tests/engine/WebServer.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/modals/IModalityManager.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 namespace {

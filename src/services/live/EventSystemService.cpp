@@ -12,7 +12,7 @@
 #include "services/RemoteImageService.h"
 #include "sync/ModelSyncService.h"
 #include "sync/ServerTime.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

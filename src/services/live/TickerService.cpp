@@ -15,7 +15,7 @@
 #include "kernel/wiring/IRoutineRunner.h"
 #include "kernel/wiring/VelaSettingsData.h"
 #include "sync/ServerTime.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

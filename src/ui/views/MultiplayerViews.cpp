@@ -1,6 +1,6 @@
 #include "ui/views/MultiplayerViews.h"
 
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 #include "ui/views/ViewSignals.h"
 
 namespace Quillo {

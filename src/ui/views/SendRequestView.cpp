@@ -5,7 +5,7 @@
 #include "engine/render/Sprite.h"
 #include "services/ISocialService.h"
 #include "sync/RequestsManager.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

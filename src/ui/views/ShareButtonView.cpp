@@ -4,7 +4,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Logger.h"
 #include "services/IShareService.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -8,7 +8,7 @@
 #include "kernel/logging/PrivateText.h"
 #include "services/ISocialNetworkService.h"
 #include "services/ISocialService.h"
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 #include "ui/sound/SoundManager.h"
 #include "ui/views/ViewSignals.h"
 

@@ -8,12 +8,10 @@
 #include "activities/salon/makeup/MakeupGestureControl.h"
 #include "activities/salon/makeup/MakeupGuideControl.h"
 #include "characters/dress/ZunaRoleEntity.h"
-#include "characters/makeup/ZunaMakeupCategoryButton.h"
 #include "characters/makeup/ZunaMakeupControl.h"
-#include "characters/makeup/ZunaMakeupUIControl.h"
 #include "engine/play/Script.h"
 #include "engine/values/Types.h"
-#include "game/shell/PlayLines.h"
+#include "game/shell/Room.h"
 
 namespace Game {
 namespace {
@@ -37,11 +35,6 @@ void RegisterMakeup() {
   Engine::AddScriptLine("expect makeup", ExpectMakeup);
 
   Engine::Types& types = Engine::AllTypes();
-  types.Add<Brisel::ZunaMakeupControl>("Brisel.ZunaMakeupControl");
-  types.Add<Brisel::ZunaMakeupNewControl>("Brisel.ZunaMakeupNewControl");
-  types.Add<Brisel::ZunaMakeupUIControl>("Brisel.ZunaMakeupUIControl");
-  types.Add<Brisel::MakeupUIControl>("Brisel.MakeupUIControl");
-  types.Add<Brisel::ZunaMakeupCategoryButton>("Brisel.ZunaMakeupCategoryButton");
   types.Add<GameMakeupFaceSceneModule>("Game.GameMakeupFaceSceneModule");
   types.Add<GameMakeupEyesSceneModule>("Game.GameMakeupEyesSceneModule");
   types.Add<GameMakeupFaceAndEyeSceneManage>("Game.GameMakeupFaceAndEyeSceneManage");

@@ -1,4 +1,4 @@
-#include "kernel/nulls/NullSocialProvider.h"
+#include "services/NullSocialProvider.h"
 
 #include "kernel/logging/CoreLogger.h"
 

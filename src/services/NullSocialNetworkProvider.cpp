@@ -1,4 +1,4 @@
-#include "kernel/nulls/NullSocialNetworkProvider.h"
+#include "services/NullSocialNetworkProvider.h"
 
 #include "kernel/logging/CoreLogger.h"
 

@@ -1,4 +1,4 @@
-#include "kernel/nulls/NullLocations.h"
+#include "services/NullLocations.h"
 
 #include "kernel/publishing/LocationResult.h"
 #include "ui/modals/NullPopupHandle.h"

@@ -1,4 +1,4 @@
-#include "kernel/nulls/NullBannerAds.h"
+#include "services/NullBannerAds.h"
 
 namespace Quillo {
 

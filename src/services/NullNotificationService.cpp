@@ -1,4 +1,4 @@
-#include "kernel/nulls/NullNotificationService.h"
+#include "services/NullNotificationService.h"
 
 #include "engine/device/Console.h"
 

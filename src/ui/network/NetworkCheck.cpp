@@ -1,4 +1,4 @@
-#include "ui/sound/NetworkCheck.h"
+#include "ui/network/NetworkCheck.h"
 
 #include "data/models/GeneralParameterConfigModel.h"
 #include "data/tree/DataElement.h"

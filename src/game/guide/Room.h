@@ -1,0 +1,9 @@
+#pragma once
+
+// Hands, rings and areas that show a new player the way.
+
+namespace Game {
+
+void RegisterGuide();
+
+}  // namespace Game

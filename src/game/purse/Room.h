@@ -1,0 +1,9 @@
+#pragma once
+
+// Coins and fans: their counters, prices and rewards.
+
+namespace Game {
+
+void RegisterPurse();
+
+}  // namespace Game

@@ -1,0 +1,9 @@
+#pragma once
+
+// Settings and the question for the age.
+
+namespace Game {
+
+void RegisterSettings();
+
+}  // namespace Game

@@ -1,0 +1,9 @@
+#pragma once
+
+// The game server: what is sent and what comes back, and how two devices of a player agree.
+
+namespace Quillo {
+
+void RegisterSync();
+
+}  // namespace Quillo
