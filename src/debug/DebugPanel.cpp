@@ -77,7 +77,7 @@ void DebugPanel::EachFrame() {
 
 void DebugPanel::OnSkipTime(std::string skipTimeType) {
   const Engine::TimeSpan spans[] = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 1, 0}};
-  for (const auto& [name, value] : SkipTimeTypeNames)
+  for (const auto& [name, value] : NamesOf(SkipTimeType()))
     if (skipTimeType == name) serverTime->SetSkipTimeForDebug(serverTime->SkipTimeForDebug() + spans[value]);
 }
 

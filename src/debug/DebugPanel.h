@@ -26,8 +26,7 @@ class TestSuite;
 struct NexaRestartAppSignal;
 
 enum class SkipTimeType : std::int32_t { Day, Hour, Minute };
-constexpr Engine::EnumName SkipTimeTypeNames[] = {{"Day", 0}, {"Hour", 1}, {"Minute", 2}};
-inline std::span<const Engine::EnumName> NamesOf(SkipTimeType) { return SkipTimeTypeNames; }
+inline std::span<const Engine::EnumName> NamesOf(SkipTimeType) { return Engine::ReadNames<SkipTimeType>(); }
 
 class DebugPanel : public MainView {
  public:

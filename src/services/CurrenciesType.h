@@ -9,7 +9,6 @@ namespace Quillo {
 // The names are the currencies' keys in the player's record.
 enum class CurrenciesType : std::int32_t { energy, hard, soft };
 
-constexpr Engine::EnumName CurrenciesTypeNames[] = {{"energy", 0}, {"hard", 1}, {"soft", 2}};
-inline std::span<const Engine::EnumName> NamesOf(CurrenciesType) { return CurrenciesTypeNames; }
+inline std::span<const Engine::EnumName> NamesOf(CurrenciesType) { return Engine::ReadNames<CurrenciesType>(); }
 
 }  // namespace Quillo

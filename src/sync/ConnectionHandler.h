@@ -145,21 +145,8 @@ class ConnectionHandler : public Engine::Shared {
   HeaderMap headers;    // sent with every request, in this order
 };
 
-constexpr Engine::EnumName ConnectionRequestTypeNames[] = {{"Login", 0},
-                                                           {"GetData", 1},
-                                                           {"SyncData", 2},
-                                                           {"ConnectToSocialNetwork", 3},
-                                                           {"GetVersion", 4},
-                                                           {"GetAvatar", 5},
-                                                           {"UploadConfig", 6},
-                                                           {"GetRelationshipsScores", 7},
-                                                           {"PushNotificationData", 8},
-                                                           {"GetServerTime", 9},
-                                                           {"RefreshRelationships", 10},
-                                                           {"EventSystemRegistration", 11},
-                                                           {"GetTopLeaderboardRequest", 12},
-                                                           {"GetRankAndNeighboursRequest", 13},
-                                                           {"GetCountry", 14}};
-inline std::span<const Engine::EnumName> NamesOf(ConnectionHandler::RequestType) { return ConnectionRequestTypeNames; }
+inline std::span<const Engine::EnumName> NamesOf(ConnectionHandler::RequestType) {
+  return Engine::ReadNames<ConnectionHandler::RequestType>();
+}
 
 }  // namespace Quillo

@@ -18,9 +18,8 @@ enum class FlowDisconnectReason : std::int32_t {
   ClientUpdateStarted
 };
 
-constexpr Engine::EnumName FlowDisconnectReasonNames[] = {
-    {"Undefined", 0},    {"NoInternet", 1}, {"CantReachServer", 2},    {"ServerInternalError", 3},
-    {"ExpiredToken", 4}, {"SwitchUser", 5}, {"ClientUpdateStarted", 6}};
-inline std::span<const Engine::EnumName> NamesOf(FlowDisconnectReason) { return FlowDisconnectReasonNames; }
+inline std::span<const Engine::EnumName> NamesOf(FlowDisconnectReason) {
+  return Engine::ReadNames<FlowDisconnectReason>();
+}
 
 }  // namespace Quillo

@@ -23,19 +23,6 @@ enum class RequestResult : std::int32_t {
   NotFound = 404,
   InternalServerError = 500
 };
-
-constexpr Engine::EnumName RequestResultNames[] = {{"AnotherPlayer", -1},
-                                                   {"NoInternet", 0},
-                                                   {"OkWithErrorInside", 1},
-                                                   {"CantReachServer", 2},
-                                                   {"ClientUpdateRequired", 17},
-                                                   {"Continue", 100},
-                                                   {"Ok", 200},
-                                                   {"MovedPermanently", 301},
-                                                   {"BadRequest", 400},
-                                                   {"UnAuthorized", 401},
-                                                   {"NotFound", 404},
-                                                   {"InternalServerError", 500}};
-inline std::span<const Engine::EnumName> NamesOf(RequestResult) { return RequestResultNames; }
+inline std::span<const Engine::EnumName> NamesOf(RequestResult) { return Engine::ReadNames<RequestResult, -1, 500>(); }
 
 }  // namespace Quillo

@@ -54,11 +54,8 @@ class TeamSyncConnectionHandler : public ConnectionHandler {
   Engine::Ref<TeamStateModel> teamStateModel;
 };
 
-constexpr Engine::EnumName TeamRequestTypeNames[] = {
-    {"AddTeam", 1}, {"JoinTeam", 2}, {"GetTeamsByName", 3}, {"GetTeamLeaderboard", 4}, {"GetPlayersLeaderboard", 5},
-    {"GetTop", 6},  {"GetTeam", 7},  {"UpdateScore", 8}};
 inline std::span<const Engine::EnumName> NamesOf(TeamSyncConnectionHandler::TeamRequestType) {
-  return TeamRequestTypeNames;
+  return Engine::ReadNames<TeamSyncConnectionHandler::TeamRequestType>();
 }
 
 }  // namespace Quillo

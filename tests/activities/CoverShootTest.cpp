@@ -29,7 +29,7 @@ TEST(PhotoEditor, HasAButtonAndPicturesForAllItOffers) {
   const auto isThere = [](const std::string& path, const std::type_info& type) {
     return !Engine::Resources::FindFile(path, type).empty();
   };
-  for (const Engine::EnumName& name : CoverEditCategoryNames) {
+  for (const Engine::EnumName& name : NamesOf(CoverEditCategory())) {
     const auto category = static_cast<CoverEditCategory>(name.value);
     EXPECT_TRUE(isThere(Offers::GetItemPrefabsName(category), typeid(Engine::GameObject))) << name.name;
     for (int n = 1; n <= Offers::GetCounts(category); ++n) {

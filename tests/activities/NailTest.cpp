@@ -24,7 +24,7 @@ TEST(NailCategory, EverythingOnOfferHasItsPicturesAndModels) {
   };
   const std::type_info &picture = typeid(Engine::Texture), &model = typeid(Engine::GameObject);
   std::size_t offers = 0;
-  for (const auto& [name, value] : NailCategoryNames) {
+  for (const auto& [name, value] : NamesOf(Category())) {
     const auto category = static_cast<Category>(value);
     exists(Paths::GetCategorySpritePath(category, true), picture);
     exists(Paths::GetItemButtonPrefabsName(category), model);

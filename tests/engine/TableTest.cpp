@@ -13,7 +13,6 @@ using namespace Engine;
 namespace {
 
 enum class Fruit { None, Apple, Pear = 5 };
-constexpr EnumName FruitNames[] = {{"None", 0}, {"Apple", 1}, {"Pear", 5}};
 
 struct Price {
   int gold = 1;
@@ -37,7 +36,7 @@ class TableTest : public EngineTest {
 
 TEST_F(TableTest, ARowOfItsOwnIsOneMoreEnumerator) {
   WriteFile(folder + "/fruit.yaml", "Pear: { gold: 3 }\nPlum: [4]\nApple: {}\nFig:\n");
-  const Table<Fruit, Price> table("fruit", FruitNames);
+  const Table<Fruit, Price> table("fruit");
   std::string rows;
   for (const auto& [fruit, price] : table.Rows())
     rows += NameOf(static_cast<int>(fruit), table.Names()) + std::to_string(price.gold) + " ";

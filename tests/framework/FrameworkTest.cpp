@@ -316,7 +316,7 @@ TEST_F(Framework, GirlsWhoPoseInTheSameMomentCallOutOneByOne) {
 TEST_F(Framework, EverySoundOfTheGameIsThere) {
   const auto table = Game<IZunaAudioData>();
   int count = 0;
-  for (const Engine::EnumName& id : Game::ZunaAudioIDNames) {
+  for (const Engine::EnumName& id : NamesOf(Game::ZunaAudioID())) {
     if (id.value == 0) continue;
     const std::string name = table->GetAudioName(Game::ZunaAudioID(id.value));
     EXPECT_TRUE(Engine::Resources::FindFile("Sounds/" + name, typeid(Engine::AudioClip)) != "") << id.name << name;

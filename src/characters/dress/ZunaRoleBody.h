@@ -10,13 +10,10 @@
 namespace Brisel {
 
 enum class ZunaRoleBoneID : std::int32_t { None, Root, Head, Body };
-constexpr Engine::EnumName ZunaRoleBoneIDNames[] = {{"None", 0}, {"Root", 1}, {"Head", 2}, {"Body", 3}};
-inline std::span<const Engine::EnumName> NamesOf(ZunaRoleBoneID) { return ZunaRoleBoneIDNames; }
+inline std::span<const Engine::EnumName> NamesOf(ZunaRoleBoneID) { return Engine::ReadNames<ZunaRoleBoneID>(); }
 
 enum class ZunaRoleRendererID : std::int32_t { None, Head, Body, Eyelash, EyeBall, EyeBrow, Hair };
-constexpr Engine::EnumName ZunaRoleRendererIDNames[] = {{"None", 0},    {"Head", 1},    {"Body", 2}, {"Eyelash", 3},
-                                                        {"EyeBall", 4}, {"EyeBrow", 5}, {"Hair", 6}};
-inline std::span<const Engine::EnumName> NamesOf(ZunaRoleRendererID) { return ZunaRoleRendererIDNames; }
+inline std::span<const Engine::EnumName> NamesOf(ZunaRoleRendererID) { return Engine::ReadNames<ZunaRoleRendererID>(); }
 
 // The parts of a girl's body that the salons work on, whatever models provide them at the moment.
 class ZunaRoleBody : public Quillo::GameView {

@@ -24,11 +24,7 @@ enum class ZunaMakeupCategory : std::int32_t {
   Cheek = 8,
   Painting = 9,
 };
-constexpr Engine::EnumName ZunaMakeupCategoryNames[] = {
-    {"None", 0},      {"Eyebrow", 1},  {"Eyecolor", 2}, {"Eyelash", 3}, {"Eyeline", 4},
-    {"Eyeshadow", 5}, {"Lipgloss", 6}, {"Lipstick", 7}, {"Cheek", 8},   {"Painting", 9},
-};
-inline std::span<const Engine::EnumName> NamesOf(ZunaMakeupCategory) { return ZunaMakeupCategoryNames; }
+inline std::span<const Engine::EnumName> NamesOf(ZunaMakeupCategory) { return Engine::ReadNames<ZunaMakeupCategory>(); }
 
 enum class ZunaMakeupPaintType : std::int32_t {
   ChangeTexture,  // another picture takes the place of the old one
@@ -37,9 +33,9 @@ enum class ZunaMakeupPaintType : std::int32_t {
 
 // Parts of the face. All categories of one part share what paints it.
 enum class ZunaMakeupPaintLayer : std::int32_t { Head, Head_Layer1, Head_Layer2, EyeLash, EyeBrow, Eye };
-constexpr Engine::EnumName ZunaMakeupPaintLayerNames[] = {{"Head", 0},    {"Head_Layer1", 1}, {"Head_Layer2", 2},
-                                                          {"EyeLash", 3}, {"EyeBrow", 4},     {"Eye", 5}};
-inline std::span<const Engine::EnumName> NamesOf(ZunaMakeupPaintLayer) { return ZunaMakeupPaintLayerNames; }
+inline std::span<const Engine::EnumName> NamesOf(ZunaMakeupPaintLayer) {
+  return Engine::ReadNames<ZunaMakeupPaintLayer>();
+}
 
 struct ZunaMakeupItemData : Engine::Shared {
   std::int32_t m_Index = 0;

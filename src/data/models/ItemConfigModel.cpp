@@ -6,8 +6,7 @@
 
 namespace Quillo {
 
-constexpr Engine::EnumName ItemTypeNames[] = {{"Item", 0}, {"Currency", 1}, {"Reward", 2}, {"PackCost", 3}};
-std::span<const Engine::EnumName> NamesOf(ItemType) { return ItemTypeNames; }
+std::span<const Engine::EnumName> NamesOf(ItemType) { return Engine::ReadNames<ItemType>(); }
 
 std::string ItemConfigData::ToLogString() const {
   return Engine::Format(

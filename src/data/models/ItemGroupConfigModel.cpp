@@ -7,8 +7,7 @@
 
 namespace Quillo {
 
-constexpr Engine::EnumName GroupTypeNames[] = {{"Pack", 0}, {"Upgrades", 1}};
-std::span<const Engine::EnumName> NamesOf(ItemGroupConfigType) { return GroupTypeNames; }
+std::span<const Engine::EnumName> NamesOf(ItemGroupConfigType) { return Engine::ReadNames<ItemGroupConfigType>(); }
 
 std::string ItemGroupConfigData::ToLogString() const {
   return Engine::Format(

@@ -10,8 +10,7 @@ namespace Quillo {
 
 namespace List = GameElementListExtensions;
 
-constexpr Engine::EnumName ProgressTypeNames[] = {{"maxLevel", 0}, {"rank", 1}, {"xp", 2}, {"topScore", 3}};
-std::span<const Engine::EnumName> NamesOf(ProgressType) { return ProgressTypeNames; }
+std::span<const Engine::EnumName> NamesOf(ProgressType) { return Engine::ReadNames<ProgressType>(); }
 
 constexpr std::pair<std::string_view, std::int32_t ProgressStateData::*> BuiltIn[] = {
     {"maxLevel", &ProgressStateData::maxLevel},

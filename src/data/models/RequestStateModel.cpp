@@ -15,9 +15,6 @@ namespace {
 
 using Engine::Log;
 
-constexpr Engine::EnumName RequestTypeNames[] = {{"invite", 0}, {"gift", 1}, {"askFor", 2}, {"failed", 3}};
-constexpr Engine::EnumName RequestStatusNames[] = {{"Sent", 0}, {"Received", 1}, {"Claimed", 2}, {"Expired", 3}};
-
 // What the friends read, unless a general parameter of that name says otherwise.
 struct Notification {
   RequestType type;
@@ -31,8 +28,8 @@ constexpr Notification Notifications[] = {
 
 }  // namespace
 
-std::span<const Engine::EnumName> NamesOf(RequestType) { return RequestTypeNames; }
-std::span<const Engine::EnumName> NamesOf(RequestStatus) { return RequestStatusNames; }
+std::span<const Engine::EnumName> NamesOf(RequestType) { return Engine::ReadNames<RequestType>(); }
+std::span<const Engine::EnumName> NamesOf(RequestStatus) { return Engine::ReadNames<RequestStatus>(); }
 
 std::string RequestStateData::ToLogString() const {
   return Engine::Format(

@@ -5,12 +5,9 @@
 
 namespace Quillo {
 
-constexpr Engine::EnumName RewardTypeNames[] = {
-    {"Advent", 0}, {"Consecutive", 1}, {"NonConsecutive", 2}, {"Random", 3}, {"MysteryBox", 4}};
-std::span<const Engine::EnumName> NamesOf(RewardType) { return RewardTypeNames; }
+std::span<const Engine::EnumName> NamesOf(RewardType) { return Engine::ReadNames<RewardType>(); }
 
-constexpr Engine::EnumName DelayTypeNames[] = {{"Hours", 0}, {"Days", 1}, {"Minutes", 2}, {"None", 3}};
-std::span<const Engine::EnumName> NamesOf(DelayType) { return DelayTypeNames; }
+std::span<const Engine::EnumName> NamesOf(DelayType) { return Engine::ReadNames<DelayType>(); }
 
 Engine::TimeSpan LengthOf(DelayType type, std::int32_t delay) {
   switch (type) {

@@ -4,8 +4,7 @@
 
 namespace Quillo {
 
-constexpr Engine::EnumName AssetTypeNames[] = {{"Image", 0}, {"Prefab", 1}, {"String", 2}, {"ServerImage", 3}};
-std::span<const Engine::EnumName> NamesOf(AssetType) { return AssetTypeNames; }
+std::span<const Engine::EnumName> NamesOf(AssetType) { return Engine::ReadNames<AssetType>(); }
 
 std::string AssetData::ToString() const {
   return Engine::Format("[AssetData: Id={0}, Type={1}, Value={2}]", id, assetType, value);

@@ -13,9 +13,7 @@ enum class BuyItemResultCode : std::int32_t {
   Error = 4
 };
 
-constexpr Engine::EnumName BuyItemResultCodeNames[] = {
-    {"Success", 0}, {"RestrictionsNotMet", 1}, {"InsufficientCurrency", 2}, {"Error", 4}};
-inline std::span<const Engine::EnumName> NamesOf(BuyItemResultCode) { return BuyItemResultCodeNames; }
+inline std::span<const Engine::EnumName> NamesOf(BuyItemResultCode) { return Engine::ReadNames<BuyItemResultCode>(); }
 
 struct BuyItemResult {
   BuyItemResultCode resultCode = BuyItemResultCode::Success;

@@ -9,8 +9,6 @@
 namespace Quillo {
 namespace {
 
-constexpr Engine::EnumName TypeNames[] = {{"Currency", 0}, {"Item", 1}, {"State", 2}};
-
 bool CanModify(const GameElementData& left, const GameElementData& right) {
   if (left.type != right.type)
     Engine::LogError("Tried to modify GameElementData of different types.");
@@ -23,7 +21,7 @@ bool CanModify(const GameElementData& left, const GameElementData& right) {
 
 }  // namespace
 
-std::span<const Engine::EnumName> NamesOf(GameElementType) { return TypeNames; }
+std::span<const Engine::EnumName> NamesOf(GameElementType) { return Engine::ReadNames<GameElementType>(); }
 
 GameElementData GameElementData::CreateCurrency(const KeyName& key, std::int32_t value) {
   return {GameElementType::Currency, key, value};

@@ -8,9 +8,7 @@
 
 namespace Quillo {
 
-constexpr Engine::EnumName PropertyTypeNames[] = {{"Bool", 0}, {"Float", 1},  {"Image", 2},
-                                                  {"Int", 3},  {"Prefab", 4}, {"String", 5}};
-std::span<const Engine::EnumName> NamesOf(PropertyType) { return PropertyTypeNames; }
+std::span<const Engine::EnumName> NamesOf(PropertyType) { return Engine::ReadNames<PropertyType>(); }
 
 std::string GenericPropertyData::ToString() const {
   return Engine::Format("[GenericPropertyData: Id={0}, Type={1}, Value={2}]", id, type, value);

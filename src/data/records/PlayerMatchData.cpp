@@ -4,8 +4,7 @@
 
 namespace Quillo {
 
-constexpr Engine::EnumName PlayerTypeNames[] = {{"Local", 0}, {"Remote", 1}};
-std::span<const Engine::EnumName> NamesOf(PlayerType) { return PlayerTypeNames; }
+std::span<const Engine::EnumName> NamesOf(PlayerType) { return Engine::ReadNames<PlayerType>(); }
 
 std::string LevelMatchData::ToString() const {
   return Engine::Format("[LevelMatchData: LevelConfigId={0}, Seed={1}]", levelConfigId, seed);

@@ -6,8 +6,7 @@
 
 namespace Quillo {
 
-constexpr Engine::EnumName MedalNames[] = {{"gold", 0}, {"silver", 1}, {"bronze", 2}};
-std::span<const Engine::EnumName> NamesOf(TeamMedalType) { return MedalNames; }
+std::span<const Engine::EnumName> NamesOf(TeamMedalType) { return Engine::ReadNames<TeamMedalType>(); }
 
 GenericPropertyData TeamData::GetProperty(const std::string& propertyId) const {
   const auto property = std::ranges::find(properties, propertyId, &GenericPropertyData::id);

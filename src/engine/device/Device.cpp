@@ -99,14 +99,9 @@ void OpenWithDesktop(const std::string& address) {
     LogError("this desktop opens no addresses: " + address);
 }
 
-constexpr EnumName PlatformNames[] = {
-    {"Android", 0},     {"Ios", 1},       {"MacPlayer", 2},     {"WindowsPlayer", 3},
-    {"LinuxPlayer", 4}, {"MacEditor", 5}, {"WindowsEditor", 6}, {"LinuxEditor", 7},
-};
-
 }  // namespace
 
-std::span<const EnumName> NamesOf(Platform) { return PlatformNames; }
+std::span<const EnumName> NamesOf(Platform) { return ReadNames<Platform>(); }
 
 Device::Device()
     : dataFolder(UserFolder("XDG_DATA_HOME", ".local/share")),

@@ -7,16 +7,6 @@
 namespace Engine {
 namespace {
 
-constexpr EnumName names[] = {
-    {"None", 0},        {"Linear", 1},        {"OutQuad", 2}, {"InQuad", 3},   {"InOutQuad", 4},   {"InCubic", 5},
-    {"OutCubic", 6},    {"InOutCubic", 7},    {"InQuart", 8}, {"OutQuart", 9}, {"InOutQuart", 10}, {"InQuint", 11},
-    {"OutQuint", 12},   {"InOutQuint", 13},   {"InSine", 14}, {"OutSine", 15}, {"InOutSine", 16},  {"InExpo", 17},
-    {"OutExpo", 18},    {"InOutExpo", 19},    {"InCirc", 20}, {"OutCirc", 21}, {"InOutCirc", 22},  {"InBounce", 23},
-    {"OutBounce", 24},  {"InOutBounce", 25},  {"InBack", 26}, {"OutBack", 27}, {"InOutBack", 28},  {"InElastic", 29},
-    {"OutElastic", 30}, {"InOutElastic", 31}, {"Spring", 32}, {"Shake", 33},   {"Punch", 34},      {"Once", 35},
-    {"Clamp", 36},      {"PingPong", 37},
-};
-
 // Each family is written down once, as it begins; its other two shapes are mirror images.
 using Begin = float (*)(float);
 
@@ -51,7 +41,7 @@ float ShakeCurve(float t) { return (1 - t) * std::sin(t * 8 * Pi); }
 
 }  // namespace
 
-std::span<const EnumName> NamesOf(Ease) { return names; }
+std::span<const EnumName> NamesOf(Ease) { return ReadNames<Ease>(); }
 
 float Curve(Ease ease, float part) {
   if (ease == Ease::Shake) return part >= 1 ? 0 : ShakeCurve(part);

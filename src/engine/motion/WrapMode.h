@@ -8,8 +8,6 @@ namespace Engine {
 
 enum class WrapMode : std::int32_t { Default = 0, Once = 1, Clamp = 1, Loop = 2, PingPong = 4, ClampForever = 8 };
 
-constexpr EnumName WrapModeNames[] = {{"Default", 0}, {"Once", 1},     {"Clamp", 1},
-                                      {"Loop", 2},    {"PingPong", 4}, {"ClampForever", 8}};
-inline std::span<const EnumName> NamesOf(WrapMode) { return WrapModeNames; }
+inline std::span<const EnumName> NamesOf(WrapMode) { return ReadNames<WrapMode>(); }
 
 }  // namespace Engine

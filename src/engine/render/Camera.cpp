@@ -12,8 +12,6 @@ namespace {
 
 std::vector<Camera*> enabled;
 
-constexpr EnumName ClearNames[] = {{"SolidColor", 0}, {"Depth", 1}, {"Nothing", 2}};
-
 Matrix4 Perspective(float fieldOfView, float aspect, float near, float far) {
   const float up = 1 / std::tan(fieldOfView * Radians / 2);
   return {{up / aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, (far + near) / (near - far), -1, 0, 0,
@@ -27,7 +25,7 @@ Matrix4 Parallel(float halfHeight, float aspect, float near, float far) {
 
 }  // namespace
 
-std::span<const EnumName> NamesOf(ClearFlags) { return ClearNames; }
+std::span<const EnumName> NamesOf(ClearFlags) { return ReadNames<ClearFlags>(); }
 
 Ref<Camera> Camera::Main() {
   for (Camera* camera : enabled)

@@ -69,7 +69,7 @@ class Reader final : public Archive {
     std::vector<std::string> names;
     for (const EnumName& line : table) {
       if (Here().Scalar() == line.name) return void(value = line.value);
-      names.push_back(line.name);
+      names.emplace_back(line.name);
     }
     Report(Here(), Unknown(Here().Scalar(), names));
   }

@@ -34,8 +34,7 @@ OrderedMap<std::string, Row> ReadTable(const std::string& path) {
 template <Enumeration Id, Record Row>
 class Table {
  public:
-  Table(const std::string& path, std::span<const EnumName> enumerators)
-      : names_(enumerators.begin(), enumerators.end()) {
+  explicit Table(const std::string& path) : names_(ReadNames<Id>().begin(), ReadNames<Id>().end()) {
     for (const auto& [name, row] : ReadTable<Row>(path)) rows_.try_emplace(static_cast<Id>(NumberOf(name)), row);
   }
   Table(const Table&) = delete;
@@ -57,7 +56,7 @@ class Table {
       if (name == known.name) return known.value;
       last = std::max(last, known.value);
     }
-    names_.push_back({added_.emplace_back(name).c_str(), last + 1});
+    names_.push_back({added_.emplace_back(name), last + 1});
     return last + 1;
   }
 

@@ -15,10 +15,6 @@ enum class ZunaUIButtonID : std::int32_t {
   Popup_Close = 100,
   Popup_Save = 101,
 };
-constexpr Engine::EnumName ZunaUIButtonIDNames[] = {
-    {"None", 0},          {"Common_Back", 1},   {"Common_Ok", 2},     {"Common_Complete", 3},
-    {"Common_Return", 4}, {"Dress_Romdom", 50}, {"Popup_Close", 100}, {"Popup_Save", 101},
-};
-inline std::span<const Engine::EnumName> NamesOf(ZunaUIButtonID) { return ZunaUIButtonIDNames; }
+inline std::span<const Engine::EnumName> NamesOf(ZunaUIButtonID) { return Engine::ReadNames<ZunaUIButtonID>(); }
 
 }  // namespace Brisel

@@ -34,7 +34,6 @@ class ZunaUINormalButton : public Quillo::GameView,
                            public Engine::PointerClickHandler {
  public:
   enum class AudioPlayType : std::int32_t { PressDown, Click };  // when its sound plays
-  static constexpr Engine::EnumName AudioPlayTypeNames[] = {{"PressDown", 0}, {"Click", 1}};
 
   Engine::Event<Engine::Ref<ZunaUINormalButton>> OnClickEvent;  // after the scenes and popups
 
@@ -88,7 +87,7 @@ class ZunaUINormalButton : public Quillo::GameView,
   void OnTriggerClick(ZunaUIButtonIDProperty id);
 };
 inline std::span<const Engine::EnumName> NamesOf(ZunaUINormalButton::AudioPlayType) {
-  return ZunaUINormalButton::AudioPlayTypeNames;
+  return Engine::ReadNames<ZunaUINormalButton::AudioPlayType>();
 }
 
 }  // namespace Brisel

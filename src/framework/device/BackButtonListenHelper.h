@@ -42,9 +42,8 @@ class BackButtonListenHelper : public Quillo::GameView, public Quillo::IBackButt
   Engine::Ref<Quillo::IBackButtonService> BackButtonService;
 };
 
-constexpr Engine::EnumName ListenStartPointNames[] = {{"OnRegister", 0}, {"OnStart", 1}, {"AfterStart", 2}};
 inline std::span<const Engine::EnumName> NamesOf(BackButtonListenHelper::ListenStartPoint) {
-  return ListenStartPointNames;
+  return Engine::ReadNames<BackButtonListenHelper::ListenStartPoint>();
 }
 
 }  // namespace Brisel

@@ -8,12 +8,10 @@
 namespace Brisel {
 
 enum class AroundAxis : std::int32_t { Non = 0, X = 1, Y = 2, Z = 3 };
-constexpr Engine::EnumName AroundAxisNames[] = {{"Non", 0}, {"X", 1}, {"Y", 2}, {"Z", 3}};
-inline std::span<const Engine::EnumName> NamesOf(AroundAxis) { return AroundAxisNames; }
+inline std::span<const Engine::EnumName> NamesOf(AroundAxis) { return Engine::ReadNames<AroundAxis>(); }
 
 enum class Space : std::int32_t { World = 0, Self = 1 };  // whose axes
-constexpr Engine::EnumName SpaceNames[] = {{"World", 0}, {"Self", 1}};
-inline std::span<const Engine::EnumName> NamesOf(Space) { return SpaceNames; }
+inline std::span<const Engine::EnumName> NamesOf(Space) { return Engine::ReadNames<Space>(); }
 
 class ZunaTransformRotate : public Engine::Component {
  public:

@@ -20,12 +20,7 @@ enum class ZunaLanguage : std::int32_t {
   German,
   French,
 };
-constexpr Engine::EnumName ZunaLanguageNames[] = {
-    {"English", 0}, {"ChineseSimplified", 1}, {"Japanese", 2},   {"Korean", 3},  {"ChineseTraditional", 4},
-    {"Russia", 5},  {"Spanish", 6},           {"Portuguese", 7}, {"Italien", 8}, {"German", 9},
-    {"French", 10},
-};
-inline std::span<const Engine::EnumName> NamesOf(ZunaLanguage) { return ZunaLanguageNames; }
+inline std::span<const Engine::EnumName> NamesOf(ZunaLanguage) { return Engine::ReadNames<ZunaLanguage>(); }
 
 using ZunaOptionalLanguage = ZunaOptionalProperty<ZunaLanguage>;
 

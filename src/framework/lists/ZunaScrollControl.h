@@ -21,8 +21,7 @@ namespace Brisel {
 
 // Which way a finger goes.
 enum class DragMoveType : std::int32_t { Both = 0, Horizontal = 1, Vertical = 2, None = 3 };  // None: not decided yet
-constexpr Engine::EnumName DragMoveTypeNames[] = {{"Both", 0}, {"Horizontal", 1}, {"Vertical", 2}, {"None", 3}};
-inline std::span<const Engine::EnumName> NamesOf(DragMoveType) { return DragMoveTypeNames; }
+inline std::span<const Engine::EnumName> NamesOf(DragMoveType) { return Engine::ReadNames<DragMoveType>(); }
 
 class ZunaScrollControl : public Engine::Component {
  public:

@@ -9,7 +9,6 @@ namespace Brisel {
 
 // What opens an item. One with a price in gold is `Non`: the price alone says it.
 enum class ZunaLockType : std::int32_t { Non = 0, RV = 1, Gold = 3, Level = 4 };
-constexpr Engine::EnumName ZunaLockTypeNames[] = {{"Non", 0}, {"RV", 1}, {"Gold", 3}, {"Level", 4}};
-inline std::span<const Engine::EnumName> NamesOf(ZunaLockType) { return ZunaLockTypeNames; }
+inline std::span<const Engine::EnumName> NamesOf(ZunaLockType) { return Engine::ReadNames<ZunaLockType>(); }
 
 }  // namespace Brisel

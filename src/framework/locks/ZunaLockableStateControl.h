@@ -24,8 +24,6 @@ class ZunaLockableStateControl : public Quillo::GameView, public IZunaLockableSt
     Price = 3,
     Level = 4,
   };
-  static constexpr Engine::EnumName LabelStateNames[] = {
-      {"None", 0}, {"GetFree", 1}, {"Lock", 2}, {"Price", 3}, {"Level", 4}};
 
   LabelState m_LabelState = LabelState::None;
   std::function<void()> onTempUnlocked;  // a video has opened it; may be none
@@ -73,7 +71,7 @@ class ZunaLockableStateControl : public Quillo::GameView, public IZunaLockableSt
   Engine::Ref<Engine::GameObject> m_LevelLabel;
 };
 inline std::span<const Engine::EnumName> NamesOf(ZunaLockableStateControl::LabelState) {
-  return ZunaLockableStateControl::LabelStateNames;
+  return Engine::ReadNames<ZunaLockableStateControl::LabelState>();
 }
 
 }  // namespace Brisel

@@ -8,7 +8,7 @@ void Place::Fields(Engine::Archive& fields) {
 }
 
 const Engine::Table<ZunaSceneID, Place>& Places() {
-  static const Engine::Table<ZunaSceneID, Place> places("tables/places", ZunaSceneIDNames);
+  static const Engine::Table<ZunaSceneID, Place> places("tables/places");
   return places;
 }
 

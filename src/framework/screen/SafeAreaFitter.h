@@ -10,8 +10,6 @@ class SafeAreaFitter : public Engine::Component {
  public:
   // Which edges; they may be joined.
   enum class FitMode : std::int32_t { None = 0, Left = 1, Right = 2, Top = 4, Bottom = 8, FIT_MODE_ALL = 15 };
-  static constexpr Engine::EnumName FitModeNames[] = {{"None", 0}, {"Left", 1},   {"Right", 2},
-                                                      {"Top", 4},  {"Bottom", 8}, {"FIT_MODE_ALL", 15}};
 
   // When: made of the bits below.
   enum class RefreshMode : std::int32_t {
@@ -21,8 +19,6 @@ class SafeAreaFitter : public Engine::Component {
     OnUpdateOnce = 2048,
     OnUpdateContinuously = 2049,
   };
-  static constexpr Engine::EnumName RefreshModeNames[] = {
-      {"OnAwake", 256}, {"OnStart", 512}, {"AfterStart", 1024}, {"OnUpdateOnce", 2048}, {"OnUpdateContinuously", 2049}};
   enum class RefreshFlag : std::int32_t {
     Once = 0,
     Continuous = 1,
@@ -59,9 +55,12 @@ class SafeAreaFitter : public Engine::Component {
   Engine::Ref<Engine::RectTransform> _panel;
   Engine::Rect _lastSafeArea;
 };
-inline std::span<const Engine::EnumName> NamesOf(SafeAreaFitter::FitMode) { return SafeAreaFitter::FitModeNames; }
+inline std::span<const Engine::EnumName> NamesOf(SafeAreaFitter::FitMode) {
+  return Engine::ReadNames<SafeAreaFitter::FitMode>();
+}
 inline std::span<const Engine::EnumName> NamesOf(SafeAreaFitter::RefreshMode) {
-  return SafeAreaFitter::RefreshModeNames;
+  using enum SafeAreaFitter::RefreshMode;
+  return Engine::ReadNamesOf<OnAwake, OnStart, AfterStart, OnUpdateOnce, OnUpdateContinuously>();
 }
 
 // Pushes the edges of an element in such a panel back out to the whole screen: backgrounds.

@@ -16,10 +16,7 @@ enum class AnchorPos : std::int32_t {
   Bottom,
   BottomRight
 };
-constexpr Engine::EnumName AnchorPosNames[] = {{"TopLeft", 1},    {"Top", 2},    {"TopRight", 3},
-                                               {"MiddleLeft", 4}, {"Middle", 5}, {"MiddleRight", 6},
-                                               {"BottomLeft", 7}, {"Bottom", 8}, {"BottomRight", 9}};
-inline std::span<const Engine::EnumName> NamesOf(AnchorPos) { return AnchorPosNames; }
+inline std::span<const Engine::EnumName> NamesOf(AnchorPos) { return Engine::ReadNames<AnchorPos>(); }
 
 // Keeps a rectangle at one of nine points of its parent, and names it by that.
 class ZunaUIAnchor : public Engine::Component {

@@ -28,9 +28,6 @@ class ZunaVCSInfoDisplayer : public Engine::Component {
     LowerCenter = 66,
     LowerRight = 68,
   };
-  static constexpr Engine::EnumName ZunaVCSAnchorNames[] = {
-      {"None", 0},          {"UpperLeft", 17},   {"UpperCenter", 18}, {"UpperRight", 20},  {"MiddleLeft", 33},
-      {"MiddleCenter", 34}, {"MiddleRight", 36}, {"LowerLeft", 65},   {"LowerCenter", 66}, {"LowerRight", 68}};
   enum class LoadStatus : std::int32_t { None, Loading, Loaded, LoadFailed };
 
   static std::string InfoFilePath();
@@ -76,7 +73,7 @@ class ZunaVCSInfoDisplayer : public Engine::Component {
   float _lastMatchTime = 0;
 };
 inline std::span<const Engine::EnumName> NamesOf(ZunaVCSInfoDisplayer::ZunaVCSAnchor) {
-  return ZunaVCSInfoDisplayer::ZunaVCSAnchorNames;
+  return Engine::ReadNames<ZunaVCSInfoDisplayer::ZunaVCSAnchor>();
 }
 
 }  // namespace Brisel

@@ -25,9 +25,7 @@ enum class TextureFormat : std::int32_t {
   RGBAHalf = 17,
   RGBAFloat = 20
 };
-constexpr Engine::EnumName TextureFormatNames[] = {{"Alpha8", 1}, {"RGB24", 3},     {"RGBA32", 4},
-                                                   {"ARGB32", 5}, {"RGBAHalf", 17}, {"RGBAFloat", 20}};
-inline std::span<const Engine::EnumName> NamesOf(TextureFormat) { return TextureFormatNames; }
+inline std::span<const Engine::EnumName> NamesOf(TextureFormat) { return Engine::ReadNames<TextureFormat>(); }
 
 class QbShot {
  public:

@@ -22,7 +22,7 @@ constexpr SpaSound SpaSounds[] = {
 
 // All others are called as their enumerators, in the folder of their kind. Of a voice the first word is the speaker.
 std::string NameOf(const Engine::EnumName& id) {
-  std::string name = id.name;
+  std::string name(id.name);
   if (id.value > 3000) return "bgm/" + name;
   for (char& letter : name) letter = static_cast<char>(std::tolower(letter));
   if (id.value < 2000) return "sound_effect/" + name;
@@ -32,9 +32,11 @@ std::string NameOf(const Engine::EnumName& id) {
 
 }  // namespace
 
+std::span<const Engine::EnumName> NamesOf(ZunaAudioID) { return Engine::ReadNames<ZunaAudioID, 0, 8200>(); }
+
 void GameAudioData::InitAudioDatas() {
   const auto firstSpaSound = static_cast<std::int64_t>(ZunaAudioID::Spa_Cleanser);
-  for (const Engine::EnumName& id : ZunaAudioIDNames)
+  for (const Engine::EnumName& id : NamesOf(ZunaAudioID()))
     if (id.value > 0 && id.value < firstSpaSound) AddAudioData(ZunaAudioID(id.value), {NameOf(id)});
   for (const SpaSound& sound : SpaSounds) AddAudioData(sound.id, {"sound_effect/" + std::string(sound.name)});
 }

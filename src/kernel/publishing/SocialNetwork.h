@@ -9,8 +9,6 @@ namespace Quillo {
 
 enum class SocialNetwork : std::int32_t { NoNetwork, Facebook, GameCenter, PlayServices };
 
-constexpr Engine::EnumName SocialNetworkNames[] = {
-    {"NoNetwork", 0}, {"Facebook", 1}, {"GameCenter", 2}, {"PlayServices", 3}};
-inline std::span<const Engine::EnumName> NamesOf(SocialNetwork) { return SocialNetworkNames; }
+inline std::span<const Engine::EnumName> NamesOf(SocialNetwork) { return Engine::ReadNames<SocialNetwork>(); }
 
 }  // namespace Quillo

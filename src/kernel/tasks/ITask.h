@@ -16,15 +16,13 @@ namespace Quillo {
 
 enum class TaskState : std::int32_t { Ready, Started, Paused, Done };
 
-constexpr Engine::EnumName TaskStateNames[] = {{"Ready", 0}, {"Started", 1}, {"Paused", 2}, {"Done", 3}};
-inline std::span<const Engine::EnumName> NamesOf(TaskState) { return TaskStateNames; }
+inline std::span<const Engine::EnumName> NamesOf(TaskState) { return Engine::ReadNames<TaskState>(); }
 constexpr bool IsRunning(TaskState state) { return state == TaskState::Started || state == TaskState::Paused; }
 constexpr bool IsDone(TaskState state) { return state == TaskState::Done; }
 
 enum class TaskEnding : std::int32_t { Cancelled, Timeout, Done, Exception };
 
-constexpr Engine::EnumName TaskEndingNames[] = {{"Cancelled", 0}, {"Timeout", 1}, {"Done", 2}, {"Exception", 3}};
-inline std::span<const Engine::EnumName> NamesOf(TaskEnding) { return TaskEndingNames; }
+inline std::span<const Engine::EnumName> NamesOf(TaskEnding) { return Engine::ReadNames<TaskEnding>(); }
 constexpr bool IsOk(TaskEnding ending) { return ending == TaskEnding::Done; }
 
 class IProgress {

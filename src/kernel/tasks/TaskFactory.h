@@ -31,7 +31,8 @@ class TaskFactory : public CoroutineFactory, public ITaskFactory {
   void Fields(Engine::Archive& fields) override;
 };
 
-constexpr Engine::EnumName ExceptionHandlingNames[] = {{"ReportAsError", 0}, {"Ignore", 1}, {"Raise", 2}};
-inline std::span<const Engine::EnumName> NamesOf(TaskFactory::ExceptionHandling) { return ExceptionHandlingNames; }
+inline std::span<const Engine::EnumName> NamesOf(TaskFactory::ExceptionHandling) {
+  return Engine::ReadNames<TaskFactory::ExceptionHandling>();
+}
 
 }  // namespace Quillo

@@ -12,10 +12,8 @@ namespace Quillo {
 enum class ConsentType : std::int32_t { UA, NPA, PA, NE, UNKNOWN };
 enum class ConsentFormType : std::int32_t { NONE, ANY, NO_PURCHASE };
 
-constexpr Engine::EnumName ConsentTypeNames[] = {{"UA", 0}, {"NPA", 1}, {"PA", 2}, {"NE", 3}, {"UNKNOWN", 4}};
-inline std::span<const Engine::EnumName> NamesOf(ConsentType) { return ConsentTypeNames; }
-constexpr Engine::EnumName ConsentFormTypeNames[] = {{"NONE", 0}, {"ANY", 1}, {"NO_PURCHASE", 2}};
-inline std::span<const Engine::EnumName> NamesOf(ConsentFormType) { return ConsentFormTypeNames; }
+inline std::span<const Engine::EnumName> NamesOf(ConsentType) { return Engine::ReadNames<ConsentType>(); }
+inline std::span<const Engine::EnumName> NamesOf(ConsentFormType) { return Engine::ReadNames<ConsentFormType>(); }
 
 // Age and consent, as the native kit keeps them.
 class QOPPrivacySettings {

@@ -16,8 +16,8 @@ class QOPSoundMgr {
   static void PauseGameMusic(bool pause, Caller caller);
 };
 
-constexpr Engine::EnumName CallerNames[] = {
-    {"INTERSTITIAL", 0}, {"REWARDED_ADS", 1}, {"BANNERS", 2}, {"OPEN_ADS", 3}, {"REWARDED_INTER", 4}};
-inline std::span<const Engine::EnumName> NamesOf(QOPSoundMgr::Caller) { return CallerNames; }
+inline std::span<const Engine::EnumName> NamesOf(QOPSoundMgr::Caller) {
+  return Engine::ReadNames<QOPSoundMgr::Caller>();
+}
 
 }  // namespace Quillo

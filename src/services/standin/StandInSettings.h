@@ -22,8 +22,7 @@ struct Named {
 };
 
 enum class Viewer : std::int32_t { byHand, watches, leaves };  // who closes what the kit shows, and when
-constexpr Engine::EnumName ViewerNames[] = {{"byHand", 0}, {"watches", 1}, {"leaves", 2}};
-inline std::span<const Engine::EnumName> NamesOf(Viewer) { return ViewerNames; }
+inline std::span<const Engine::EnumName> NamesOf(Viewer) { return Engine::ReadNames<Viewer>(); }
 
 // How the stand-in behaves. Only what a player asks for is there by default: no child meets an empty advertisement at
 // every door. The configuration "standin" and the script line `kit KEY VALUE` change it.

@@ -41,7 +41,8 @@ class AppModalView : public Engine::Component {
   bool _isInBackground = false;
 };
 
-constexpr Engine::EnumName AppModalViewStatesNames[] = {{"Closed", 0}, {"Opening", 1}, {"Open", 2}, {"Closing", 3}};
-inline std::span<const Engine::EnumName> NamesOf(AppModalView::States) { return AppModalViewStatesNames; }
+inline std::span<const Engine::EnumName> NamesOf(AppModalView::States) {
+  return Engine::ReadNames<AppModalView::States>();
+}
 
 }  // namespace Quillo

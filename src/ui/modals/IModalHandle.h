@@ -16,8 +16,7 @@ namespace Quillo {
 
 // What lies behind a popup. The mask follows the one that opens first.
 enum class IModalMaskType : std::int32_t { Masked, CloseOnOutSideTap, NonMasked };
-constexpr Engine::EnumName IModalMaskTypeNames[] = {{"Masked", 0}, {"CloseOnOutSideTap", 1}, {"NonMasked", 2}};
-inline std::span<const Engine::EnumName> NamesOf(IModalMaskType) { return IModalMaskTypeNames; }
+inline std::span<const Engine::EnumName> NamesOf(IModalMaskType) { return Engine::ReadNames<IModalMaskType>(); }
 
 class IModalHandle : public Engine::Shared {
  public:

@@ -66,8 +66,8 @@ class SceneTransition : public SceneExit {
   Engine::Ref<Engine::StartedRoutine> _transitionOut;
 };
 
-constexpr Engine::EnumName SceneTransitionStageNames[] = {
-    {"Inactive", 0}, {"Out", 1}, {"Limbo", 2}, {"In", 3}, {"Done", 4}};
-inline std::span<const Engine::EnumName> NamesOf(SceneTransition::Stage) { return SceneTransitionStageNames; }
+inline std::span<const Engine::EnumName> NamesOf(SceneTransition::Stage) {
+  return Engine::ReadNames<SceneTransition::Stage>();
+}
 
 }  // namespace Quillo

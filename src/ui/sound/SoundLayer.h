@@ -6,8 +6,7 @@ namespace Quillo {
 
 // Sounds that are heard and hushed together: the music, and everything else.
 enum class SoundLayer : std::int32_t { Music, Main };
-constexpr Engine::EnumName SoundLayerNames[] = {{"Music", 0}, {"Main", 1}};
-inline std::span<const Engine::EnumName> NamesOf(SoundLayer) { return SoundLayerNames; }
+inline std::span<const Engine::EnumName> NamesOf(SoundLayer) { return Engine::ReadNames<SoundLayer>(); }
 
 constexpr SoundLayer AllSoundLayers[] = {SoundLayer::Music, SoundLayer::Main};
 

@@ -42,9 +42,8 @@ class MessagesView : public MainView {
   std::vector<Engine::Ref<Engine::GameObject>> noNewMessagesUI;       // and these while nothing does
 };
 
-constexpr Engine::EnumName MessagesViewCounterTypeNames[] = {{"Events", 0}, {"Requests", 1}, {"All", 2}};
 inline std::span<const Engine::EnumName> NamesOf(MessagesView::MessagesViewCounterType) {
-  return MessagesViewCounterTypeNames;
+  return Engine::ReadNames<MessagesView::MessagesViewCounterType>();
 }
 
 }  // namespace Quillo

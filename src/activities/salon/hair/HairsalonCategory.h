@@ -15,10 +15,7 @@ enum class HairsalonCategory : std::int32_t {
   HairColor = 9,  // dyes
   ShowRight = 10,
 };
-constexpr Engine::EnumName HairsalonCategoryNames[] = {
-    {"None", 0}, {"Shampoo", 2}, {"Shower", 3}, {"Direr", 4}, {"HairDress", 8}, {"HairColor", 9}, {"ShowRight", 10},
-};
-inline std::span<const Engine::EnumName> NamesOf(HairsalonCategory) { return HairsalonCategoryNames; }
+inline std::span<const Engine::EnumName> NamesOf(HairsalonCategory) { return Engine::ReadNames<HairsalonCategory>(); }
 
 enum class HailsalonAnimationType : std::int32_t { Start, End };  // of the wind from the dryer
 

@@ -8,8 +8,7 @@
 namespace Game {
 
 enum class MakeupClearTag : std::int32_t { Mouth, Cheek, Eye, face };
-constexpr Engine::EnumName MakeupClearTagNames[] = {{"Mouth", 0}, {"Cheek", 1}, {"Eye", 2}, {"face", 3}};
-inline std::span<const Engine::EnumName> NamesOf(MakeupClearTag) { return MakeupClearTagNames; }
+inline std::span<const Engine::EnumName> NamesOf(MakeupClearTag) { return Engine::ReadNames<MakeupClearTag>(); }
 
 class MakeupClearColliderTag : public Engine::Component {
  public:

@@ -22,9 +22,9 @@ Engine::ScriptTurn ExpectMakeup(const Engine::ScriptCall& call) {
   std::string expected, found;
   for (std::size_t i = 1; i < call.words.size(); ++i) expected += " " + call.words[i];
   const auto girl = GirlNamed(call.Word(0));
-  for (const Engine::EnumName& layer : Brisel::ZunaMakeupPaintLayerNames)
+  for (const Engine::EnumName& layer : NamesOf(Brisel::ZunaMakeupPaintLayer()))
     if (Brisel::ZunaMakeupControl::HasMakeup(girl->Body(), static_cast<Brisel::ZunaMakeupPaintLayer>(layer.value)))
-      found += std::string(" ") + layer.name;
+      found += " " + std::string(layer.name);
   if (found != expected) throw Engine::ScriptFailure("made up are:" + found);
   return Engine::ScriptTurn::Done;
 }

@@ -8,9 +8,7 @@
 namespace Game {
 
 enum class NailCategory : std::int32_t { Shape, Polish, Pattern, Ring, Bracelets, Sticker, Rhinestone };
-constexpr Engine::EnumName NailCategoryNames[] = {{"Shape", 0},     {"Polish", 1},  {"Pattern", 2},   {"Ring", 3},
-                                                  {"Bracelets", 4}, {"Sticker", 5}, {"Rhinestone", 6}};
-inline std::span<const Engine::EnumName> NamesOf(NailCategory) { return NailCategoryNames; }
+inline std::span<const Engine::EnumName> NamesOf(NailCategory) { return Engine::ReadNames<NailCategory>(); }
 inline const Brisel::EnumDesc NailCategoryDescs[] = {
     {NailCategory::Shape, {"shape"}},           {NailCategory::Polish, {"nailcolor"}},
     {NailCategory::Pattern, {"pattern"}},       {NailCategory::Ring, {"ring"}},

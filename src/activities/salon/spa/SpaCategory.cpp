@@ -15,7 +15,7 @@ struct SpaStep {
 };
 
 const Engine::Table<SpaCategory, SpaStep>& Steps() {
-  static const Engine::Table<SpaCategory, SpaStep> steps("tables/spa_steps", SpaCategoryNames);
+  static const Engine::Table<SpaCategory, SpaStep> steps("tables/spa_steps");
   return steps;
 }
 

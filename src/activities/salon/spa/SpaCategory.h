@@ -21,9 +21,6 @@ enum class SpaCategory : std::int32_t {
   Perfume,
   PimpleSwab = 20
 };
-constexpr Engine::EnumName SpaCategoryNames[] = {{"None", 0},      {"Cleanser", 1},   {"Mask", 2},  {"Pimple", 3},
-                                                 {"Nosestrip", 4}, {"Steam", 5},      {"Pouch", 6}, {"Concealer", 7},
-                                                 {"Perfume", 8},   {"PimpleSwab", 20}};
 std::span<const Engine::EnumName> NamesOf(SpaCategory);  // those of the table, too
 
 struct SpaCategoryExtensions {

@@ -7,8 +7,7 @@ namespace Game {
 
 // What the photo editor offers: papers, stickers, frames and magazine titles.
 enum class CoverEditCategory : std::int32_t { BG, Sticker, Dec, Cover };
-constexpr Engine::EnumName CoverEditCategoryNames[] = {{"BG", 0}, {"Sticker", 1}, {"Dec", 2}, {"Cover", 3}};
-inline std::span<const Engine::EnumName> NamesOf(CoverEditCategory) { return CoverEditCategoryNames; }
+inline std::span<const Engine::EnumName> NamesOf(CoverEditCategory) { return Engine::ReadNames<CoverEditCategory>(); }
 
 // Its items count from 1 on.
 class CoverCategoryExtensions {

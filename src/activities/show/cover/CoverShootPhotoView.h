@@ -13,8 +13,7 @@ struct CSCoverShowSingal;
 
 // The three photos of a shoot, in their order.
 enum class CoverPhotoID : std::int32_t { CS_Cover_01, CS_Cover_02, CS_Cover_03 };
-constexpr Engine::EnumName CoverPhotoIDNames[] = {{"CS_Cover_01", 0}, {"CS_Cover_02", 1}, {"CS_Cover_03", 2}};
-inline std::span<const Engine::EnumName> NamesOf(CoverPhotoID) { return CoverPhotoIDNames; }
+inline std::span<const Engine::EnumName> NamesOf(CoverPhotoID) { return Engine::ReadNames<CoverPhotoID>(); }
 
 // A frame at the edge of the studio. It takes a photo, which flies from the middle of the screen into it.
 class CoverShootPhotoView : public Quillo::GameView {
