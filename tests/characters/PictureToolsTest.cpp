@@ -1,5 +1,7 @@
 // Tints, shots with a cut-out background, and a mirror that really shows what stands before it.
 
+#include <algorithm>
+
 #include "characters/paint/Mirror.h"
 #include "characters/paint/ZunaColor.h"
 #include "characters/paint/ZunaRenderQueueSetter.h"
@@ -53,23 +55,38 @@ TEST_F(PictureToolsTest, AShotCutsOutItsBackground) {
   camera->orthographicSize = 1;
   AddSquare("Blended", {1, 0, 0, 1}, {0, 0, 2});
   AddSquare("Blended", {0, 0, 1, 0.5f}, {-1, 0, 2});
-  const auto shot = ZunaShot::CaptureScreen({0, 0, 480, 270}, camera, 0.5f, TextureFormat::ARGB32, true);
+  const auto shot = ZunaShot::CaptureScreen({0, 0, 480, 270}, camera, 0.5f, TextureFormat::ARGB32, 1, true);
   EXPECT_EQ(shot->Size(), Vector2(240, 135));
   const Color32 solid = shot->GetPixel(120, 67), half = shot->GetPixel(52, 67);
   EXPECT_EQ(solid, (Color32{255, 0, 0, 255}));
   EXPECT_NEAR(half.a, 128, 2);
   EXPECT_NEAR(half.b, 255, 3) << "its own colour, not that of the background";
   EXPECT_EQ(shot->GetPixel(235, 130).a, 0);
-  EXPECT_FALSE(ZunaShot::CaptureScreen({0, 0, 9, 9}, nullptr, 1, TextureFormat::ARGB32, false));
+  EXPECT_FALSE(ZunaShot::CaptureScreen({0, 0, 9, 9}, nullptr, 1, TextureFormat::ARGB32, 1, false));
   EXPECT_EQ(lines.back(), "error: ZunaShot->CaptureScreenshot: NO available camera!");
 }
 
 TEST_F(PictureToolsTest, WithoutAlphaAPictureIsSolid) {
   const Ref<Camera> camera = GameObject::Create("Camera")->Add<Camera>();
   camera->backgroundColor = {0, 0, 0, 0};
-  EXPECT_EQ(ZunaShot::CaptureScreen({0, 0, 480, 270}, camera, 1, TextureFormat::RGB24, false)->GetPixel(5, 5).a, 255);
+  EXPECT_EQ(ZunaShot::CaptureScreen({0, 0, 480, 270}, camera, 1, TextureFormat::RGB24, 1, false)->GetPixel(5, 5).a,
+            255);
   const auto made = ZunaTexture::CreateColorTexture(2, 2, true, TextureFormat::RGB24, {1, 1, 1, 0.5f});
   EXPECT_EQ(made->GetPixel(0, 0).a, 255);
+}
+
+TEST_F(PictureToolsTest, MoreSamplesMakeSmoothEdges) {
+  const Ref<Camera> camera = GameObject::Create("Camera")->Add<Camera>();
+  camera->orthographic = true;
+  camera->orthographicSize = 1;
+  camera->backgroundColor = {0, 0, 0, 1};
+  AddSquare("Blended", {1, 1, 1, 1}, {0, 0, 2})->GetTransform().SetAngles({0, 0, 10});
+  for (const int samples : {1, 4}) {
+    const auto shot = ZunaShot::CaptureScreen({0, 0, 480, 270}, camera, 1, TextureFormat::RGB24, samples, false);
+    EXPECT_EQ(shot->GetPixel(240, 135).r, 255);
+    const auto isBetween = [](const Color32& pixel) { return pixel.r > 40 && pixel.r < 215; };
+    EXPECT_EQ(std::ranges::count_if(shot->Pixels(), isBetween) > 50, samples > 1) << samples;
+  }
 }
 
 TEST_F(PictureToolsTest, AMirrorShowsWhatStandsBeforeIt) {

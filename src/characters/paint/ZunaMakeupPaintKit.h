@@ -16,6 +16,11 @@ class ZunaMakeupCanvasLayer : public Engine::Shared {
 
   const int LayerId;  // higher ones lie above
 
+  // Below 0 when this one lies under the other. None lies under all.
+  int CompareTo(const Engine::Ref<ZunaMakeupCanvasLayer>& other) const {
+    return other ? (LayerId > other->LayerId) - (LayerId < other->LayerId) : 1;
+  }
+
   // Most of a sheet is empty: a row is none until something is painted there. Sheets share those that are alike.
   std::vector<Row> LayerPixels;
 

@@ -14,7 +14,7 @@ using Engine::Color;
 using Engine::Rect;
 
 ZunaShot::Target ZunaShot::RetainRenderTexture(Rect& captureRect, const Camera& camera, float scaleFactor,
-                                               TextureFormat textureFormat) {
+                                               TextureFormat textureFormat, int antiAliasing) {
   if (textureFormat == TextureFormat::Alpha8) {
     Engine::LogError("ZunaShot->CaptureScreenshot: texture format [" + Engine::NameOf(textureFormat) +
                      "] NOT supported!");
@@ -25,18 +25,18 @@ ZunaShot::Target ZunaShot::RetainRenderTexture(Rect& captureRect, const Camera& 
   };
   captureRect = ZunaMath::Round(Rect{captureRect.x * scaleFactor, captureRect.y * scaleFactor,
                                      captureRect.width * scaleFactor, captureRect.height * scaleFactor});
-  return Engine::RenderTexture::Create(scaled(camera->PixelWidth()), scaled(camera->PixelHeight()));
+  return Engine::RenderTexture::Create(scaled(camera->PixelWidth()), scaled(camera->PixelHeight()), antiAliasing);
 }
 
 ZunaShot::Texture ZunaShot::CaptureScreen(const Rect& captureRect, const Camera& camera, float scaleFactor,
-                                          TextureFormat format, bool fixAlpha) {
+                                          TextureFormat format, int antiAliasing, bool fixAlpha) {
   const Camera eye = camera ? camera : Engine::Camera::Main();
   if (!eye) {
     Engine::LogError("ZunaShot->CaptureScreenshot: NO available camera!");
     return nullptr;
   }
   Rect part = captureRect;
-  const Target target = RetainRenderTexture(part, eye, scaleFactor, format);
+  const Target target = RetainRenderTexture(part, eye, scaleFactor, format, antiAliasing);
   if (!target) return nullptr;
   const auto before = eye->TargetTexture();
   eye->SetTargetTexture(target);

@@ -18,14 +18,14 @@ class ZunaShot {
   using Texture = Engine::Ref<Engine::Texture>;
   using Target = Engine::Ref<Engine::RenderTexture>;
 
-  // A rectangle of the view, in its pixels; the factor scales both. Without a camera it is the main one. None, with a
-  // line in the log, when there is none at all or the format is not drawn in.
+  // A rectangle of the view, in its pixels; the factor scales both, and each pixel has so many samples. Without a
+  // camera it is the main one. None, with a line in the log, when there is none at all or the format is not drawn in.
   static Texture CaptureScreen(const Engine::Rect& captureRect, const Camera& camera, float scaleFactor,
-                               TextureFormat format, bool fixAlpha);
+                               TextureFormat format, int antiAliasing, bool fixAlpha);
 
   // Where it is drawn, and the rectangle as it lies there.
   static Target RetainRenderTexture(Engine::Rect& captureRect, const Camera& camera, float scaleFactor,
-                                    TextureFormat textureFormat);
+                                    TextureFormat textureFormat, int antiAliasing);
 
   static Texture CaptureRectTexture(const Engine::Rect& captureRect, const Camera& camera, const Target& target);
   static Texture CaptureRectFixAlphaTexture(const Engine::Rect& captureRect, const Camera& camera,

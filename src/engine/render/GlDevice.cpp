@@ -51,6 +51,12 @@ Pixels Halved(const Pixels& from) {
   return half;
 }
 
+int MostSamples() {
+  int most = 0;
+  glGetIntegerv(GL_MAX_SAMPLES, &most);
+  return most;
+}
+
 }  // namespace
 
 void GlDevice::Announce(Texture& texture) {
@@ -126,24 +132,44 @@ void GlDevice::DrawOnto(RenderTexture* target) {
     return glClear(GL_COLOR_BUFFER_BIT);
   }
   target->pixels_ = {};  // a copy in memory is old now
-  if (target->frame_) return glBindFramebuffer(GL_FRAMEBUFFER, target->frame_);
+  if (target->frame_)
+    return glBindFramebuffer(GL_FRAMEBUFFER, target->sampledFrame_ ? target->sampledFrame_ : target->frame_);
   Bind(0, *target, false);
   glGenFramebuffers(1, &target->frame_);
   glGenRenderbuffers(1, &target->depth_);
   glBindFramebuffer(GL_FRAMEBUFFER, target->frame_);
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target->gl_, 0);
+  const int samples = target->samples_ > 1 ? std::min(target->samples_, MostSamples()) : 0;
+  if (samples > 0) {
+    glGenFramebuffers(1, &target->sampledFrame_);
+    glGenRenderbuffers(1, &target->sampledColor_);
+    glBindFramebuffer(GL_FRAMEBUFFER, target->sampledFrame_);
+    glBindRenderbuffer(GL_RENDERBUFFER, target->sampledColor_);
+    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_RGBA8, target->width_, target->height_);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, target->sampledColor_);
+  }
   glBindRenderbuffer(GL_RENDERBUFFER, target->depth_);
-  glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT24, target->width_, target->height_);
+  glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, GL_DEPTH_COMPONENT24, target->width_, target->height_);
   glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, target->depth_);
   glDisable(GL_SCISSOR_TEST);
   glClearColor(0, 0, 0, 0);
   glClear(GL_COLOR_BUFFER_BIT);
 }
 
+void GlDevice::BindForReading(RenderTexture& target) {
+  DrawOnto(&target);
+  if (!target.sampledFrame_) return;
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, target.frame_);
+  glDisable(GL_SCISSOR_TEST);
+  glBlitFramebuffer(0, 0, target.width_, target.height_, 0, 0, target.width_, target.height_, GL_COLOR_BUFFER_BIT,
+                    GL_NEAREST);
+  glBindFramebuffer(GL_FRAMEBUFFER, target.frame_);
+}
+
 std::vector<Color32> GlDevice::Read(RenderTexture* target, int x, int y, int width, int height) {
   std::vector<Color32> pixels(static_cast<std::size_t>(width * height));
   if (target)
-    DrawOnto(target);
+    BindForReading(*target);
   else
     glBindFramebuffer(GL_FRAMEBUFFER, Window::FrameBuffer());
   glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());

@@ -27,6 +27,7 @@ class GlDevice {
  private:
   static void Create(Texture& texture, bool smaller);
   static void UploadToBound(const Texture& texture, int x, int y, int width, int height);
+  static void BindForReading(RenderTexture& target);
   static int LevelsOf(const Texture& texture);
 };
 

@@ -8,16 +8,18 @@
 
 namespace Engine {
 
-RenderTexture::RenderTexture(int width, int height) : Texture(width, height) { kept_ = false; }
+RenderTexture::RenderTexture(int width, int height, int samples) : Texture(width, height), samples_(samples) {
+  kept_ = false;
+}
 
-Ref<RenderTexture> RenderTexture::Create(int width, int height) {
-  return Make<RenderTexture>(std::max(width, 1), std::max(height, 1));
+Ref<RenderTexture> RenderTexture::Create(int width, int height, int samples) {
+  return Make<RenderTexture>(std::max(width, 1), std::max(height, 1), samples);
 }
 
 RenderTexture::~RenderTexture() {
   if (!frame_) return;
-  glDeleteFramebuffers(1, &frame_);
-  glDeleteRenderbuffers(1, &depth_);
+  for (const unsigned frame : {frame_, sampledFrame_}) glDeleteFramebuffers(1, &frame);
+  for (const unsigned buffer : {depth_, sampledColor_}) glDeleteRenderbuffers(1, &buffer);
 }
 
 std::vector<Color32> RenderTexture::ReadBack() const {
