@@ -1,5 +1,7 @@
 // Tasks tell once how they ended, however that came about, and the queue goes on after each of them.
 
+#include <thread>
+
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
 #include "engine/render/Sprite.h"
@@ -206,6 +208,20 @@ TEST_F(TaskTest, TheQueueGoesOnAfterEveryTask) {
   queue->Enqueue(say("f"), "f");
   queue->HandleAll();
   EXPECT_EQ(done, "abcdef");
+}
+
+TEST_F(TaskTest, AnyThreadMayFillAQueue) {
+  const auto queue = Make<TaskQueue>("queue");
+  int done = 0;
+  std::vector<std::thread> others;
+  for (int i = 0; i < 4; ++i)
+    others.emplace_back([&] {
+      for (int n = 0; n < 500; ++n) EXPECT_FALSE(queue->Enqueue([&] { ++done; }, "from elsewhere"));
+    });
+  for (int i = 0; i < 50; ++i) Frames(1);
+  for (std::thread& other : others) other.join();
+  Frames(1);
+  EXPECT_EQ(done, 2000);
 }
 
 TEST_F(TaskTest, TheSplashShowsWhatItBeganAndStaysForItsTasks) {

@@ -8,6 +8,7 @@
 #include "engine/device/Files.h"
 #include "engine/render/Camera.h"
 #include "kernel/logging/ServerLoggerProvider.h"
+#include "kernel/nulls/NullAppInfoService.h"
 #include "kernel/util/AnimatorOverrideControllerExtensions.h"
 #include "kernel/util/AssetUtils.h"
 #include "kernel/util/CameraUtils.h"
@@ -88,6 +89,15 @@ TEST(Util, ShippedFilesAreCopiedOrMissing) {
   const Lines log;
   EXPECT_FALSE(AssetUtils::CopyStreamingAssetsFile("DB/list.txt", folder + "/copy.txt/below"));
   EXPECT_EQ(lines.size(), 1u);
+
+  WebServer server({{"/DB/list.txt", "HTTP/1.1 200 OK\r\nContent-Length: 3\r\n\r\nhat"}});
+  for (const std::string& shipped : {"file://" + folder, server.Address("")}) {
+    Engine::TheDevice().streamingFolder = shipped;
+    EXPECT_TRUE(AssetUtils::CopyStreamingAssetsFile("DB/list.txt", folder + "/copy.txt"));
+    EXPECT_FALSE(AssetUtils::CopyStreamingAssetsFile("nothing", folder + "/none.txt"));
+  }
+  EXPECT_EQ(Engine::ReadFile(folder + "/copy.txt"), "hat");
+  EXPECT_FALSE(Engine::Exists(folder + "/none.txt"));
   Engine::TheDevice() = Engine::Device();
 }
 
@@ -133,6 +143,18 @@ TEST(Util, ServicesAreMadeByTheirNames) {
   using Factory = ReflectiveFactory<IAppInfo>;
   EXPECT_TRUE(Factory::CreateProvider("AppInfoService"));
   EXPECT_FALSE(Factory::CreateProvider("ShareService"));  // another interface's
+  EXPECT_EQ(ReflectionUtils::FindTypes<IAppInfo>("AppInfoService").size(), 1u);
+  EXPECT_TRUE(ReflectionUtils::FindTypes<IAppInfo>("ShareService").empty());
+
+  struct Named : NullAppInfoService {
+    Named(int age, const std::string& name) : age(age), name(name) {}
+    int age;
+    std::string name;
+  };
+  EXPECT_FALSE(Factory::CreateProvider("NullAppInfoService", 7, std::string("Zov")));
+  ReflectionUtils::AddConstructor<Named, int, std::string>();
+  EXPECT_EQ(ReflectionUtils::Create(Engine::TypeOf<Named>(), 7, std::string("Zov")).As<Named>()->age, 7);
+  EXPECT_FALSE(ReflectionUtils::Create(Engine::TypeOf<Named>(), std::string("Zov")));
 }
 
 TEST(Util, RangesKeepTheirValueInside) {

@@ -9,6 +9,7 @@ class AsyncOperationTask : public ControllerTask {
  public:
   AsyncOperationTask(ITaskFactory::OperationFactory operationFactory, const std::string& name);
 
+  using BaseTask::Cancel;
   void Cancel() override {}  // an operation cannot be stopped
   TaskEnding Handle() override;
 

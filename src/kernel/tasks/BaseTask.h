@@ -7,6 +7,7 @@ namespace Quillo {
 // What all tasks keep about themselves.
 class BaseTask : public ITask {
  public:
+  using ITask::Cancel;
   using ITask::Start;  // overriding one form hides the other
 
   TaskState State() const override { return _taskState; }

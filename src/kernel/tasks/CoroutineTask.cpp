@@ -10,9 +10,9 @@
 
 namespace Quillo {
 
-CoroutineTask::CoroutineTask(Engine::Ref<ICoroutineFactory> coroutineFactory,
-                             const Engine::Ref<IEnumerableAction>& serialAction)
-    : _serialAction(serialAction), _coroutineFactory(std::move(coroutineFactory)) {
+void CoroutineTask::Init(Engine::Ref<ICoroutineFactory> coroutineFactory, Engine::Ref<IEnumerableAction> serialAction) {
+  _coroutineFactory = std::move(coroutineFactory);
+  _serialAction = std::move(serialAction);
   _name = _serialAction ? _serialAction->Name() : "[Unknown]";
 }
 

@@ -8,7 +8,11 @@ namespace Quillo {
 // Runs one action as a routine, and waits as that asks. The time limit and a cancel are noticed between its steps.
 class CoroutineTask : public BaseTask {
  public:
-  CoroutineTask(Engine::Ref<ICoroutineFactory> coroutineFactory, const Engine::Ref<IEnumerableAction>& serialAction);
+  CoroutineTask() : CoroutineTask(nullptr, nullptr) {}  // gets both with `Init`, before it starts
+  CoroutineTask(Engine::Ref<ICoroutineFactory> coroutineFactory, Engine::Ref<IEnumerableAction> serialAction) {
+    Init(std::move(coroutineFactory), std::move(serialAction));
+  }
+  void Init(Engine::Ref<ICoroutineFactory> coroutineFactory, Engine::Ref<IEnumerableAction> serialAction);
 
   TaskFactory::ExceptionHandling ExceptionHandling = TaskFactory::ExceptionHandling::ReportAsError;
 
@@ -16,6 +20,7 @@ class CoroutineTask : public BaseTask {
 
   using BaseTask::Start;
   void Start(float timeout = NoTimeout) override;
+  using BaseTask::Cancel;
   void Cancel() override { _cancelRequested = true; }
   TaskEnding Handle() override;
   float Progress() const override;
@@ -27,6 +32,7 @@ class CoroutineTask : public BaseTask {
   void InvokeResultSet() { ResultSet.Raise(_result); }
 
   Engine::Ref<Engine::Shared> _result;  // set by subclasses
+  Engine::Ref<ICoroutineFactory> _coroutineFactory;
 
  private:
   Engine::Routine Controller();
@@ -35,7 +41,6 @@ class CoroutineTask : public BaseTask {
   void End(TaskEnding ending);
 
   Engine::Ref<IEnumerableAction> _serialAction;
-  Engine::Ref<ICoroutineFactory> _coroutineFactory;
   int _countIterations = 0;
   float _doneTime = 0;
   float _timeout = std::numeric_limits<float>::max();  // game time

@@ -21,6 +21,7 @@ class EnumerableAction {
     Action(RoutineFactory actionFactory, std::function<Result()> resultGetter, int estimatedIterations,
            std::string name);
 
+    using IEnumerableAction::Run;
     Engine::Routine Run() override;
     float EstimateProgress(int iteration) const override;
     const std::string& Name() const override { return _name; }

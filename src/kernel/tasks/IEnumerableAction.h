@@ -18,6 +18,11 @@ class IEnumerableAction : public Engine::Shared {
   Engine::Event<Engine::Ref<Engine::Shared>> ResultSet;  // raised in the step in which a run ends
 
   virtual Engine::Routine Run() = 0;
+  template <class Owner, class Callback>
+  Engine::Routine Run(Owner* owner, Callback callback) {
+    ResultSet.Add(owner, std::move(callback));
+    return Run();
+  }
   virtual float EstimateProgress(int iteration) const = 0;
   virtual const std::string& Name() const = 0;
 };

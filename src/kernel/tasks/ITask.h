@@ -55,6 +55,11 @@ class ITask : public Engine::Shared, public IProgress {
 
   // Asks the task to stop. What it reports then is its own affair: some cannot.
   virtual void Cancel() = 0;
+  template <class Owner, class Callback>
+  void Cancel(Owner* owner, Callback callback) {
+    Done.Add(owner, std::move(callback));
+    Cancel();
+  }
 
   // Runs the task to its end inside the call. Only for work that needs no frames to pass.
   virtual TaskEnding Handle() = 0;

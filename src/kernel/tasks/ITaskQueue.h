@@ -1,6 +1,8 @@
 #pragma once
 
 // Runs tasks strictly one after the other. Whoever queues one may listen to it, but leaves the start to the queue.
+//
+// Functions may be queued from any thread: they run on the game's own. Others get no task, since it belongs there.
 
 #include <functional>
 #include <string>

@@ -14,6 +14,7 @@ class SerializedTask : public BaseTask {
 
   using BaseTask::Start;
   void Start(float timeout = NoTimeout) override;
+  using BaseTask::Cancel;
   void Cancel() override { _cancel = true; }
   TaskEnding Handle() override;
 

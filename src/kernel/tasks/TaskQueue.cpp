@@ -10,8 +10,17 @@ using Engine::Ref;
 
 class TaskQueue::QueueTask : public CoroutineTask {
  public:
-  using CoroutineTask::CoroutineTask;
-  float RequestedTimeout = NoTimeout;
+  QueueTask(Ref<IEnumerableAction> action, float timeout)
+      : CoroutineTask(nullptr, std::move(action)), RequestedTimeout(timeout) {}
+
+  using CoroutineTask::Start;
+  void Start(const Ref<TaskQueue>& queue) {
+    _coroutineFactory = queue;
+    Start(RequestedTimeout);
+  }
+
+ private:
+  float RequestedTimeout;
 };
 
 void TaskQueue::Fields(Engine::Archive& fields) {
@@ -24,7 +33,7 @@ Ref<ITask> TaskQueue::Enqueue(std::function<void()> action, const std::string& n
 }
 
 Ref<ITask> TaskQueue::EnqueueRoutine(RoutineFactory actionFactory, const std::string& name) {
-  return Enqueue(EnumerableAction::Create(std::move(actionFactory), 1, name));
+  return Append(EnumerableAction::Create(std::move(actionFactory), 1, name), ITask::NoTimeout);
 }
 
 Ref<ITask> TaskQueue::Enqueue(const Ref<IEnumerableAction>& action) { return Append(action, ITask::NoTimeout); }
@@ -38,21 +47,27 @@ Ref<ITask> TaskQueue::FromPredicate(std::function<bool()> poller, const std::str
   return Parallelize(std::move(poller), ITask::NoTimeout, name);
 }
 
-Ref<ITask> TaskQueue::Append(const Ref<IEnumerableAction>& action, float timeout) {
-  const auto task = Engine::Make<QueueTask>(Ref<TaskQueue>(this), action);
-  task->RequestedTimeout = timeout;
-  _tasks.push_back(task);
-  return task;
+// Refs are counted on one thread at a time: the list takes over the only one to what another thread has made.
+Ref<ITask> TaskQueue::Append(Ref<IEnumerableAction> action, float timeout) {
+  auto task = Engine::Make<QueueTask>(std::move(action), timeout);
+  const Ref<ITask> answer = std::this_thread::get_id() == _thread ? task : nullptr;
+  const std::lock_guard lock(_lock);
+  _tasks.push_back(std::move(task));
+  return answer;
 }
 
 Ref<TaskQueue::QueueTask> TaskQueue::NextTask() {
+  const std::lock_guard lock(_lock);
   if (_tasks.empty()) return nullptr;
-  const Ref<QueueTask> next = _tasks.front();
+  Ref<QueueTask> next = std::move(_tasks.front());
   _tasks.pop_front();
   return next;
 }
 
-int TaskQueue::Count() const { return static_cast<int>(_tasks.size()) + (_current ? 1 : 0); }
+int TaskQueue::Count() const {
+  const std::lock_guard lock(_lock);
+  return static_cast<int>(_tasks.size()) + (_current ? 1 : 0);
+}
 
 void TaskQueue::Start() {
   if (autoStart) ManualStart();
@@ -74,7 +89,8 @@ Engine::Routine TaskQueue::Run() {
       continue;
     }
     CoreLogger::LogInfo(ObjectName(), "starting task...{0}", _current->Name());
-    _current->Start(this, &TaskQueue::OnTaskDone, _current->RequestedTimeout);
+    _current->Done.Add(this, &TaskQueue::OnTaskDone);
+    _current->Start(Ref<TaskQueue>(this));
     while (!IsDone(_current->State())) co_await Engine::NextFrame();
     _current = nullptr;
   }

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <deque>
+#include <mutex>
+#include <thread>
 
 #include "kernel/tasks/ITaskQueue.h"
 #include "kernel/tasks/TaskFactory.h"
@@ -36,11 +38,13 @@ class TaskQueue : public TaskFactory, public ITaskQueue {
  private:
   class QueueTask;
 
-  Engine::Ref<ITask> Append(const Engine::Ref<IEnumerableAction>& action, float timeout);
+  Engine::Ref<ITask> Append(Engine::Ref<IEnumerableAction> action, float timeout);
   Engine::Ref<QueueTask> NextTask();
   Engine::Routine Run();
   void OnTaskDone(TaskEnding ending);
 
+  const std::thread::id _thread = std::this_thread::get_id();
+  mutable std::mutex _lock;  // of the list
   std::deque<Engine::Ref<QueueTask>> _tasks;
   Engine::Ref<QueueTask> _current;
   bool _running = false;

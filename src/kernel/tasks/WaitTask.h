@@ -13,6 +13,7 @@ class WaitTask : public BaseTask {
 
   using BaseTask::Start;
   void Start(float timeout = NoTimeout) override;
+  using BaseTask::Cancel;
   void Cancel() override {}
   TaskEnding Handle() override;
   float Progress() const override;

@@ -35,6 +35,7 @@ class Range {
   float CurrentToMaxRatio() const { return Ratio(current_, max); }
   float CurrentOffset() const { return current_ - min; }
   float GetRandom() const;
+  float Random() const { return GetRandom(); }
   std::int32_t IntRandom() const;
   float Percentage(float value) const;
   float CurrentPercentage() const { return IsZeroLength() ? 0 : (current_ - min) / length(); }

@@ -28,6 +28,11 @@ ReflectionUtils::Types ReflectionUtils::FindTypes(const std::string& name) {
   return found;
 }
 
+std::multimap<std::type_index, std::any>& ReflectionUtils::Constructors() {
+  static std::multimap<std::type_index, std::any> constructors;
+  return constructors;
+}
+
 // The registry does not know what a class derives from, so one of each is made to see.
 ReflectionUtils::Types ReflectionUtils::FindMakers(const std::function<bool(const Shared&)>& fits) {
   Types found;
