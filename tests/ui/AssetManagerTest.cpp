@@ -1,5 +1,7 @@
 // Assets from bundles that a server on this machine offers, and from the game's own resources when it does not.
 
+#include <set>
+
 #include "engine/device/Device.h"
 #include "engine/device/WebRequest.h"
 #include "engine/values/Json.h"
@@ -95,6 +97,26 @@ TEST_F(AssetManagerTest, TwoWhoWantTheSameBundleBothGetTheirAsset) {
   for (const Ref<ITask>& task : tasks) ASSERT_TRUE(task->Result());
   EXPECT_EQ(tasks[0]->Result().As<TextAsset>()->text, "flowers");
   EXPECT_EQ(tasks[1]->Result().As<TextAsset>()->text, "sun");
+}
+
+TEST_F(AssetManagerTest, ALargeAssetHoldsNoFrameUp) {
+  const std::string catalogue = R"([{"assetbundle_set": [{"path": "looks", "asset_set": [
+      {"path": "looks/spring", "name": "spring"}]}]}])";
+  const std::string flowers(5 << 20, '*');
+  WebServer server({{"/api/assetcatalogs", Ok(catalogue)},
+                    {"/looks.engine3d", Ok(Packed("spring.txt", flowers) + std::string(1024, '\0'))}});
+  const Ref<ITask> task = Start(server)->IAssetManager::LoadResource<TextAsset>("looks/spring");
+  task->Start();
+  std::set<float> progress;
+  for (int i = 0; i < 30 && !IsDone(task->State()); ++i) {
+    Engine::FinishRequests();
+    Frame();
+    progress.insert(task->Progress());
+  }
+  EXPECT_EQ(task->Result().As<TextAsset>()->text, flowers);
+  EXPECT_GT(progress.size(), 4u);
+  EXPECT_EQ(*progress.begin(), 0);
+  EXPECT_EQ(*progress.rbegin(), 1);
 }
 
 TEST_F(AssetManagerTest, AServerThatAnswersNonsenseLeavesTheGamesOwnAssets) {

@@ -3,6 +3,7 @@
 #include <cctype>
 #include <charconv>
 #include <filesystem>
+#include <fstream>
 
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
@@ -39,14 +40,14 @@ Ref<AssetBundle> AssetBundle::LoadFile(const std::string& file) {
   std::optional<std::string> archive = ReadFile(file);
   const auto bundle = Make<AssetBundle>();
   bundle->name_ = FileName(file);
-  if (archive) bundle->archive_ = std::move(*archive);
+  bundle->archive_ = std::make_shared<std::string>(archive ? std::move(*archive) : "");
   if (bundle->ReadEntries()) return bundle;
   LogError(file + (archive ? " is no sound asset bundle" : " is missing"));
   return nullptr;
 }
 
 bool AssetBundle::ReadEntries() {
-  const std::string_view all = archive_;
+  const std::string_view all = *archive_;
   for (std::size_t at = 0; at + Block <= all.size();) {
     const std::string_view header = all.substr(at, Block);
     if (header[0] == '\0') return true;  // the end
@@ -69,29 +70,55 @@ std::vector<std::string> AssetBundle::Names() const {
 }
 
 Ref<Shared> AssetBundle::LoadAsset(const std::string& name, const std::type_info& type) {
-  const std::string wanted = FileName(name);
-  Ref<Shared>& asset = loaded_[wanted + '\n' + type.name()];
-  for (const Entry& entry : entries_) {
+  const Ref<AssetRequest> request = RequestAsset(name, type);
+  while (!request->Done()) request->Step();
+  return request->Asset();
+}
+
+Ref<AssetRequest> AssetBundle::RequestAsset(const std::string& name, const std::type_info& type) {
+  return Make<AssetRequest>(this, name, type);
+}
+
+AssetRequest::AssetRequest(Ref<AssetBundle> bundle, const std::string& name, const std::type_info& type)
+    : bundle_(std::move(bundle)),
+      archive_(bundle_->archive_),
+      key_(FileName(name) + '\n' + type.name()),
+      type_(type),
+      asset_(bundle_->loaded_[key_]) {
+  for (const AssetBundle::Entry& entry : bundle_->entries_) {
     const std::string file = FileName(entry.path);
-    if (!asset && file.substr(0, file.rfind('.')) == wanted) asset = Read(entry, type);
+    if (file.substr(0, file.rfind('.')) == FileName(name)) files_.insert(files_.begin(), entry);
   }
-  return asset;
 }
 
 // The readers of assets want a file.
-Ref<Shared> AssetBundle::Read(const Entry& entry, const std::type_info& type) const {
-  const std::string file = CacheFolder() + "/open/" + FileName(entry.path);
-  WriteFile(file, entry.bytes);
-  const Ref<Shared> asset = Resources::LoadFile(file, type);
+void AssetRequest::Step() {
+  if (Done()) return;
+  constexpr std::size_t Piece = 1 << 20;
+  const AssetBundle::Entry& entry = files_.back();
+  const std::string folder = CacheFolder() + "/open/" + std::to_string(reinterpret_cast<std::uintptr_t>(this));
+  const std::string file = folder + "/" + FileName(entry.path);
+  const std::string_view piece = entry.bytes.substr(unpacked_, Piece);
   std::error_code ignored;
-  std::filesystem::remove(file, ignored);
-  return asset;
+  if (unpacked_ == 0) std::filesystem::create_directories(folder, ignored);
+  std::ofstream(file, std::ios::binary | std::ios::app).write(piece.data(), static_cast<std::streamsize>(piece.size()));
+  unpacked_ += piece.size();
+  if (unpacked_ < entry.bytes.size()) return;
+
+  asset_ = bundle_->loaded_[key_] = Resources::LoadFile(file, type_);
+  std::filesystem::remove_all(folder, ignored);
+  files_.pop_back();
+  unpacked_ = 0;
+}
+
+float AssetRequest::Progress() const {
+  return Done() ? 1 : static_cast<float>(unpacked_) / static_cast<float>(files_.back().bytes.size() + 1);
 }
 
 void AssetBundle::Unload() {
   entries_.clear();
   loaded_.clear();
-  archive_.clear();
+  archive_ = nullptr;
 }
 
 Ref<BundleRequest> BundleRequest::Send(const std::string& address, int version) {

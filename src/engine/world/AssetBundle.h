@@ -4,6 +4,7 @@
 // the last part of its path, and by its type.
 
 #include <map>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -12,6 +13,8 @@
 #include "engine/world/Resources.h"
 
 namespace Engine {
+
+class AssetRequest;
 
 class AssetBundle : public Shared {
  public:
@@ -27,21 +30,45 @@ class AssetBundle : public Shared {
   }
   Ref<Shared> LoadAsset(const std::string& name, const std::type_info& type);
 
+  // The same over frames, for large ones.
+  Ref<AssetRequest> RequestAsset(const std::string& name, const std::type_info& type);
+
   // It gives out nothing any more. What was loaded lives as long as somebody holds it.
   void Unload();
 
  private:
+  friend AssetRequest;
+
   struct Entry {
     std::string path;
     std::string_view bytes;
   };
   bool ReadEntries();
-  Ref<Shared> Read(const Entry& entry, const std::type_info& type) const;
 
   std::string name_;
-  std::string archive_;
+  std::shared_ptr<std::string> archive_;
   std::vector<Entry> entries_;
   std::map<std::string, Ref<Shared>> loaded_;
+};
+
+// An asset on its way out of its bundle, a piece with each step, so that a large one holds no frame up.
+class AssetRequest : public Shared {
+ public:
+  AssetRequest(Ref<AssetBundle> bundle, const std::string& name, const std::type_info& type);
+
+  void Step();
+  bool Done() const { return asset_ || files_.empty(); }
+  float Progress() const;                              // 0 to 1
+  const Ref<Shared>& Asset() const { return asset_; }  // none when the bundle does not have it
+
+ private:
+  Ref<AssetBundle> bundle_;
+  std::shared_ptr<const std::string> archive_;  // the bundle may be unloaded meanwhile
+  std::string key_;
+  const std::type_info& type_;
+  std::vector<AssetBundle::Entry> files_;  // that may hold it; the last one is being unpacked
+  std::size_t unpacked_ = 0;
+  Ref<Shared> asset_;
 };
 
 // Downloaded bundles are kept on the disk, each version by itself, and come from there the next time.

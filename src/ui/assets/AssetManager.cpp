@@ -45,7 +45,9 @@ class AssetManager::LoadFromBundleTask : public CoroutineTask {
         _path(std::move(path)),
         _type(type) {}
 
-  float Progress() const override { return State() == TaskState::Done ? 1 : 0; }
+  float Progress() const override {
+    return State() == TaskState::Done ? 1 : _bundleRequest ? _bundleRequest->Progress() : 0;
+  }
 
  private:
   Engine::Routine LoadAsset() {
@@ -61,17 +63,22 @@ class AssetManager::LoadFromBundleTask : public CoroutineTask {
         CoreLogger::LogWarning(Log, "unable to load bundle {0} for asset {1} - will try to load locally", bundleName,
                                _path);
     }
-    if (_bundle) LoadFromBundle(bundleName);
+    if (_bundle) co_await LoadFromBundle(bundleName);
     const bool told = bool(_result);
     if (!_result) _result = Engine::Resources::Load(_path, _type);
     if (_result && (told || !_bundle)) InvokeResultSet();
     if (told) CoreLogger::LogInfo(Log, "finished loading asset {0}", _path);
   }
 
-  void LoadFromBundle(const std::string& bundleName) {
+  Engine::Routine LoadFromBundle(std::string bundleName) {
     const std::string name = _manager->GetAssetName(_path);
     CoreLogger::LogInfo(Log, "requesting load of asset {0} from bundle {1} - waiting...", name, bundleName);
-    _result = _bundle->LoadAsset(name, _type);
+    _bundleRequest = _bundle->RequestAsset(name, _type);
+    while (!_bundleRequest->Done()) {
+      co_await Engine::NextFrame();
+      _bundleRequest->Step();
+    }
+    _result = _bundleRequest->Asset();
     if (!_result)
       CoreLogger::LogWarning(Log, "failed to retrieve asset {0} from bundle {1} - will try to load locally", _path,
                              bundleName);
@@ -81,6 +88,7 @@ class AssetManager::LoadFromBundleTask : public CoroutineTask {
   std::string _path;
   const std::type_info& _type;
   Bundle _bundle;
+  Ref<Engine::AssetRequest> _bundleRequest;
 };
 
 Ref<ITask> AssetManager::GetInitializer(const Ref<IServiceResolver>& resolver) {
