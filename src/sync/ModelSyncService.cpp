@@ -457,9 +457,10 @@ Engine::Routine ModelSyncService::UploadConfig(Engine::Ref<IConfigData> data, st
     logger->LogError(Tag, "Uploading is only allowed from upload scene & in engine editor");
     co_return;
   }
+  const std::string named = data->GetServerTableName();
   co_await Ask(RequestType::UploadConfig, &ModelSyncService::HandleUploadConfigRepsonse,
                ConfigUploadText(json, data->GetId(), data->IsBlob()),
-               AdjustTableToServerTableName(data->GetTableName()));
+               named.empty() ? AdjustTableToServerTableName(data->GetTableName()) : named);
 }
 
 void ModelSyncService::HandleUploadConfigRepsonse(RequestResult result, const std::string& response) {

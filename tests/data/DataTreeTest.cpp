@@ -117,6 +117,23 @@ TEST(DataTree, MergeTakesOnlyMissingMembersAndSharesThem) {
   EXPECT_EQ(first->ToString(), R"({"a": 1, "b": {"x": 1}, "c": 3})");
 }
 
+TEST(DataTree, CannotChangeUnderAReader) {
+  const DataRef tree = DataElement::Parse(R"({"a": 1, "b": 2, "c": 3})");
+  auto& object = dynamic_cast<DataObject&>(*tree);
+  std::string read;
+  for (const DataPair& pair : object) read += pair.first + pair.second->ToString();
+  EXPECT_EQ(read, "a1b2c3");
+  const auto clear = [&] {
+    for (const DataPair& pair : object) object.Remove(pair.first);
+  };
+  EXPECT_THROW(clear(), InvalidOperationError);
+
+  std::vector<DataPair> copy(4);
+  object.CopyTo(copy, 2);
+  EXPECT_EQ(copy[2].first, "b");
+  EXPECT_THROW(object.CopyTo(copy, 3), OutOfRangeError);
+}
+
 TEST(DataTree, IsBuiltFromGenericValues) {
   const DataRef tree = DataElement::ToDataElement(DataElement::GenericPairs{
       {"name", std::string("Zoe")}, {"sizes", std::vector<std::any>{36, 38.5}}, {"none", {}}});

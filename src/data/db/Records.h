@@ -30,6 +30,7 @@ struct IConfigData {
   virtual std::string GetTableName() const = 0;
   virtual std::string GetId() const = 0;
   virtual std::string ToLogString() const = 0;
+  virtual std::string GetServerTableName() const { return ""; }  // empty: it follows from the table's own
   virtual bool IsBlob() const { return false; }
 };
 

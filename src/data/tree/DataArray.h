@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/tree/DataElement.h"
+#include "data/tree/DataEnumerator.h"
 
 namespace Quillo {
 
@@ -19,6 +19,10 @@ class DataArray : public DataElement {
   int IndexOf(const DataRef& item) const;  // the same object, or -1
   bool Contains(const DataRef& item) const { return IndexOf(item) >= 0; }
   std::vector<DataRef> Items() const { return _list; }
+  DataEnumerator<DataRef> begin() const { return {*this, _list}; }
+  std::default_sentinel_t end() const { return {}; }
+  void CopyTo(std::vector<DataRef>& array, int index) const { CopyItems(_list, array, index); }
+  bool IsReadOnly() const { return false; }
 
   int Count() const override { return static_cast<int>(_list.size()); }
   DataType GetDataType() const override { return DataType::Array; }

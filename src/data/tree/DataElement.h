@@ -70,6 +70,8 @@ class DataElement : public Engine::Shared {
   virtual bool ContainsKey(std::string_view) const { return false; }
   virtual void Merge(const DataRef&) {}
 
+  int Changes() const { return _changes; }  // how many there were so far
+
   void Save(std::ostream& stream) const;     // as UTF-8 bytes
   void Save(std::string& textWriter) const;  // fails on texts that are held as something else, such as a GUID
 
@@ -78,11 +80,15 @@ class DataElement : public Engine::Shared {
   virtual void Write(std::string& to, Form form) const = 0;
   static void WriteMember(std::string& to, const DataRef& member, Form form);
 
-  void MarkChanged() { _isSynced = false; }
+  void MarkChanged() {
+    _isSynced = false;
+    ++_changes;
+  }
 
  private:
   mutable std::string _json;
   mutable bool _isSynced = false;
+  int _changes = 0;
 };
 
 }  // namespace Quillo

@@ -2,7 +2,7 @@
 
 #include <unordered_map>
 
-#include "data/tree/DataElement.h"
+#include "data/tree/DataEnumerator.h"
 
 namespace Quillo {
 
@@ -22,6 +22,10 @@ class DataObject : public DataElement {
   void Clear();
   std::vector<std::string> Keys() const;
   std::vector<DataRef> Values() const;
+  DataEnumerator<DataPair> begin() const { return {*this, _values}; }
+  std::default_sentinel_t end() const { return {}; }
+  void CopyTo(std::vector<DataPair>& array, int index) const { CopyItems(_values, array, index); }
+  bool IsReadOnly() const { return false; }
 
   int Count() const override;
   DataType GetDataType() const override { return DataType::Object; }
