@@ -86,6 +86,9 @@ TEST_F(Dress, ChangesWithinTheCallAndIsThereAgainAfterARestart) {
 
     game.The<ZunaDressStateModel>().PurchaseItem("hiphop_dress_002");
     game.The<ZunaDressStateModel>().TempUnlockItem("hiphop_dress_003");
+    const auto clone = game.The<ZunaDressStateModel>().GetState()->Clone().As<ZunaDressStateData>();
+    EXPECT_TRUE(clone->IsItemPurchased("hiphop_dress_002") && clone->IsItemTempUnlocked("hiphop_dress_003"));
+    EXPECT_EQ(clone->GetRoleDressItems("zuna|Zuna").size(), day.size());
   }
   GirlsGame game(folder);
   EXPECT_EQ(Worn(), day);

@@ -36,6 +36,9 @@ TEST(Numbers, CurrencyCountsWhatReallyMoved) {
 
   ZunaCurrencyStateData record, read;
   record.dataDic["gold"] = gold;
+  const auto clone = record.Clone();
+  EXPECT_EQ(clone->dataDic["gold"].TotalIncome(), 17);
+  EXPECT_EQ(clone->dataDic["gold"].Max(), 0) << "its limits come with Init";
   EXPECT_EQ(record.ToLogString(), "zunaCurrencyState: data cout [1]");
   EXPECT_EQ(Engine::ToJson(record),
             R"({"dataDic":{"gold":{"Value":2147483647,"Min":0,"Max":100,"TotalSpending":107,"TotalIncome":17}}})");

@@ -22,6 +22,10 @@ TEST(Values, AnOptionalOneReadsAsNothingWhileItIsOff) {
   scale.SetValue(2);
   EXPECT_EQ(scale.Value(), 0);
   EXPECT_TRUE(scale.ValueIsEquals({}));
+  EXPECT_FALSE(ZunaOptionalFloatProperty::ValueIsEquals(&scale, nullptr));
+  const ZunaOptionalIntRangeProperty ages(3, 9), same(3, 9);
+  EXPECT_EQ(ages.Value()->To, 9);
+  EXPECT_FALSE(ages.ValueIsEquals(same)) << "two ranges, though they are alike";
   ZunaOptionalFloatProperty stored;
   Engine::FromJson(Engine::ToJson(scale), stored);
   stored.SetUsed(true);

@@ -17,6 +17,13 @@ std::vector<std::string> ZunaDressStateData::GetRoleDressItems(const std::string
   return ZunaDataExtensions::GetValue(roleDressItemIds, roleId);
 }
 
+void ZunaDressStateData::CloneContent(const ZunaLockableStateData& source) {
+  ZunaLockableStateData::CloneContent(source);
+  const auto& dressed = dynamic_cast<const ZunaDressStateData&>(source);
+  roleDressItemIds = dressed.roleDressItemIds;
+  wornSince = dressed.wornSince;
+}
+
 std::string ZunaDressStateData::ToLogString() const {
   return Engine::Format("{0}, roleDressItemIds [{1}]", ZunaLockableStateData::ToLogString(), roleDressItemIds.size());
 }

@@ -13,8 +13,11 @@ struct ZunaGlobalRecordData : Quillo::IStateData {
   std::int32_t curGpType = 0;
   std::string SaveStr;  // small values under keys, as JSON
 
+  ZunaGlobalRecordData Clone() const { return *this; }
+
   std::string GetStateName() const override { return "ZunaRecordState"; }
-  std::string ToLogString() const override { return GetStateName(); }
+  std::string ToString() const { return GetStateName(); }
+  std::string ToLogString() const override { return ToString(); }
   void Fields(Engine::Archive& fields);
   static void Merging(Quillo::MergeRules& members) {
     members.Sum("mGameDuration").Sum("mSessionNumber").Sum("mFunnelSceneCount");

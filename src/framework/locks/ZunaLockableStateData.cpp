@@ -17,6 +17,18 @@ void ZunaLockableStateData::RemovePurchaseItem(const std::string& itemId) {
   if (found != purchasedItemIds.end()) purchasedItemIds.erase(found);
 }
 
+void ZunaLockableStateData::CloneContent(const ZunaLockableStateData& source) {
+  TakeTempUnlocked(source);
+  purchasedItemIds = source.purchasedItemIds;
+  m_PurchasedItemIdSet = source.m_PurchasedItemIdSet;
+}
+
+Engine::Ref<ZunaLockableStateData> ZunaLockableStateData::Clone() const {
+  const Engine::Ref<ZunaLockableStateData> clone = Create();
+  clone->CloneContent(*this);
+  return clone;
+}
+
 void ZunaLockableStateData::Init() {
   m_PurchasedItemIdSet = std::set<std::string>(purchasedItemIds.begin(), purchasedItemIds.end());
 }

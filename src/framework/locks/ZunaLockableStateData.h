@@ -6,6 +6,7 @@
 
 #include "data/db/Records.h"
 #include "engine/values/Archive.h"
+#include "framework/data/Cloned.h"
 #include "framework/locks/ZunaTempUnlocks.h"
 
 namespace Brisel {
@@ -17,6 +18,10 @@ struct ZunaLockableStateData : Quillo::IStateData, ZunaTempUnlocks {
   void AddPurchaseItem(const std::string& itemId);
   void RemovePurchaseItem(const std::string& itemId);
   bool IsItemPurchased(const std::string& itemId) const { return m_PurchasedItemIdSet.contains(itemId); }
+
+  virtual Engine::Ref<ZunaLockableStateData> Create() const = 0;  // a new one of the same class
+  virtual void CloneContent(const ZunaLockableStateData& source);
+  Engine::Ref<ZunaLockableStateData> Clone() const;
 
   // Follows the list, whenever that was read.
   void Init();

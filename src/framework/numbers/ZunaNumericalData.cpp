@@ -40,6 +40,13 @@ void ZunaCurrencyData::Init(std::int32_t amount, std::int32_t min, std::int32_t 
   ZunaNumericalData::Init(amount, min, max);
 }
 
+void ZunaCurrencyData::CloneContent(const ZunaNumericalData& source) {
+  ZunaNumericalData::CloneContent(source);
+  const auto& currency = dynamic_cast<const ZunaCurrencyData&>(source);
+  _totalSpending = currency._totalSpending;
+  _totalIncome = currency._totalIncome;
+}
+
 void ZunaCurrencyData::OnIncreased(std::int32_t amount) { _totalIncome = Quillo::Sum(_totalIncome, amount); }
 void ZunaCurrencyData::OnDecreased(std::int32_t amount) { _totalSpending = Quillo::Sum(_totalSpending, amount); }
 

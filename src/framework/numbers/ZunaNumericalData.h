@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "engine/values/Archive.h"
+#include "framework/data/Cloned.h"
 
 namespace Brisel {
 
@@ -34,6 +35,15 @@ class ZunaNumericalData {
   bool Increase(std::int32_t amount);
   bool Decrease(std::int32_t amount);
 
+  // A clone has the count and no limits yet: `Init` gives them.
+  virtual Engine::Ref<ZunaNumericalData> Create() const { return Engine::Make<ZunaNumericalData>(); }
+  virtual void CloneContent(const ZunaNumericalData& source) { _value = source._value; }
+  Engine::Ref<ZunaNumericalData> Clone() const {
+    const Engine::Ref<ZunaNumericalData> clone = Create();
+    clone->CloneContent(*this);
+    return clone;
+  }
+
   virtual void Fields(Engine::Archive& fields);
 
  protected:
@@ -49,15 +59,16 @@ class ZunaNumericalData {
 };
 
 // Also remembers how much came and went in all.
-class ZunaCurrencyData : public ZunaNumericalData {
+class ZunaCurrencyData : public Cloned<ZunaCurrencyData, ZunaNumericalData> {
  public:
   ZunaCurrencyData() = default;
-  explicit ZunaCurrencyData(std::int32_t amount) : ZunaNumericalData(amount) {}
+  explicit ZunaCurrencyData(std::int32_t amount) : Cloned(amount) {}
 
   std::int32_t TotalSpending() const { return _totalSpending; }
   std::int32_t TotalIncome() const { return _totalIncome; }
 
   void Init(std::int32_t amount, std::int32_t min, std::int32_t max) override;
+  void CloneContent(const ZunaNumericalData& source) override;
   void Fields(Engine::Archive& fields) override;
 
  protected:

@@ -8,13 +8,13 @@
 namespace Brisel {
 
 // A count that always knows its level. A saved one needs its configuration again when it is back.
-class ZunaNumericalLevelData : public ZunaNumericalData {
+class ZunaNumericalLevelData : public Cloned<ZunaNumericalLevelData, ZunaNumericalData> {
  public:
   using Config = std::shared_ptr<const ZunaNumericalLevelConfigData>;
 
   ZunaNumericalLevelData() = default;
   explicit ZunaNumericalLevelData(std::int32_t amount, Config levelConfig = nullptr)
-      : ZunaNumericalData(amount), m_LevelConfigData(std::move(levelConfig)) {
+      : Cloned(amount), m_LevelConfigData(std::move(levelConfig)) {
     UpdateLevel();
   }
 
@@ -33,6 +33,13 @@ class ZunaNumericalLevelData : public ZunaNumericalData {
   void Init(std::int32_t amount, std::int32_t min, std::int32_t max) override {
     ZunaNumericalData::Init(amount, min, max);
     UpdateLevel();
+  }
+  void CloneContent(const ZunaNumericalData& source) override {
+    ZunaNumericalData::CloneContent(source);
+    const auto& counted = dynamic_cast<const ZunaNumericalLevelData&>(source);
+    m_LevelConfigData = counted.m_LevelConfigData;
+    _currLevel = counted._currLevel;
+    _currLevelProgress = counted._currLevelProgress;
   }
   void Fields(Engine::Archive& fields) override {
     ZunaNumericalData::Fields(fields);

@@ -13,13 +13,20 @@ template <std::derived_from<ZunaNumericalData> T>
 struct ZunaNumericalStateData : Quillo::IStateData {
   Engine::OrderedMap<std::string, T> dataDic;
 
+  virtual Engine::Ref<ZunaNumericalStateData> Create() const = 0;  // a new one of the same class
+  Engine::Ref<ZunaNumericalStateData> Clone() const {
+    const Engine::Ref<ZunaNumericalStateData> clone = Create();
+    for (const auto& [key, data] : dataDic) clone->dataDic[key].CloneContent(data);
+    return clone;
+  }
+
   std::string ToLogString() const override {
     return Engine::Format("{0}: data cout [{1}]", GetStateName(), dataDic.size());
   }
   void Fields(Engine::Archive& fields) { fields("dataDic", dataDic); }
 };
 
-struct ZunaCurrencyStateData : ZunaNumericalStateData<ZunaCurrencyData> {
+struct ZunaCurrencyStateData : Cloned<ZunaCurrencyStateData, ZunaNumericalStateData<ZunaCurrencyData>> {
   std::string GetStateName() const override { return "zunaCurrencyState"; }
   static void Merging(Quillo::MergeRules& members) {
     members.Sum("dataDic/*/Value").Sum("dataDic/*/TotalSpending").Sum("dataDic/*/TotalIncome");

@@ -20,6 +20,7 @@ struct EnumDesc {
 
   std::int64_t value;
   std::vector<std::string> DescList;
+  std::string Desc;  // for tables that want a word besides
 };
 
 class QbEnum {

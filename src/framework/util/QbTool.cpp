@@ -98,12 +98,14 @@ std::string QbTool::ColorToString(const Color& color) { return Quillo::ColorExte
 Ref<Engine::Sprite> QbTool::TextureToSprite(const Ref<Engine::Texture>& texture) {
   return texture ? Engine::Sprite::Create(texture) : nullptr;
 }
-Ref<Engine::Sprite> QbTool::GetSprite(const std::string& pPath) {
+Ref<Engine::Sprite> QbTool::GetSprite(const std::string& pPath, bool nonReandable) {
   const std::optional<std::string> bytes = Engine::ReadFile(pPath);
-  return bytes ? TextureToSprite(Engine::Texture::FromPicture(*bytes)) : nullptr;
+  const Ref<Engine::Texture> picture = bytes ? Engine::Texture::FromPicture(*bytes) : nullptr;
+  if (picture && !nonReandable) picture->Pixels();  // once read they are kept
+  return TextureToSprite(picture);
 }
 bool QbTool::SetImageSprite(const Ref<Engine::Image>& pImg, const std::string& pPath, Vector2 pSize) {
-  const Ref<Engine::Sprite> sprite = pImg ? GetSprite(pPath) : nullptr;
+  const Ref<Engine::Sprite> sprite = pImg ? GetSprite(pPath, true) : nullptr;
   if (!sprite) return false;
   const Vector2 picture = sprite->NativeSize();
   const float scale = std::min(pSize.x / picture.x, pSize.y / picture.y);

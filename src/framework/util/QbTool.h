@@ -56,9 +56,9 @@ class QbTool {
   static Engine::Color StringToColor(const std::string& str);                // white when it is none
   static std::string ColorToString(const Engine::Color& color);              // "FF8000FF"
 
-  // Pictures. Files may be PNG or JPEG.
+  // Pictures. Files may be PNG or JPEG. One whose pixels nobody will read needs no memory for them.
   static Engine::Ref<Engine::Sprite> TextureToSprite(const Engine::Ref<Engine::Texture>& texture);
-  static Engine::Ref<Engine::Sprite> GetSprite(const std::string& pPath);
+  static Engine::Ref<Engine::Sprite> GetSprite(const std::string& pPath, bool nonReandable);
   static bool SetImageSprite(const Engine::Ref<Engine::Image>& pImg, const std::string& pPath, Vector2 pSize);
   // The part of the texture that covers the rectangle undistorted.
   static Engine::Rect AutoAdaptImage(const Engine::RectTransform& pRect, const Engine::Texture& pTargetImage);

@@ -30,6 +30,10 @@ class ZunaAlternativeProperty {
     if (m_FirstUsed != other.m_FirstUsed) return false;
     return m_FirstUsed ? m_First == other.m_First : m_Second == other.m_Second;
   }
+  // Either may be missing.
+  static bool ValueIsEquals(const ZunaAlternativeProperty* p1, const ZunaAlternativeProperty* p2) {
+    return p1 && p2 ? p1->ValueIsEquals(*p2) : p1 == p2;
+  }
   std::string ToString() const {
     return Engine::Format("[ZunaAlternativeProperty: FirstUsed={0}, {1}]", m_FirstUsed,
                           m_FirstUsed ? Engine::Format("First={0}", m_First) : Engine::Format("Second={0}", m_Second));

@@ -23,12 +23,13 @@ class ZunaDetectableValue {
   void SetValue(T value) {
     m_Value = std::move(value);
     if (!IsNonNullDifferent(m_Value, m_RecordedValue)) return;
-    m_RecordedValue = m_Value;
+    m_RecordedValue = ValueRecord();
     if (onValueChanged) onValueChanged(m_Value);
   }
   void Fields(Engine::Archive& fields) { fields("m_Value", m_Value); }
 
  protected:
+  virtual T ValueRecord() const { return m_Value; }  // what later ones are compared with
   virtual bool IsNonNullDifferent(const T& value1, const T& value2) const { return !(value1 == value2); }
 
  private:

@@ -18,6 +18,9 @@ class ZunaOptionalProperty {
  public:
   ZunaOptionalProperty() = default;
   ZunaOptionalProperty(T value) : m_Used(true), m_Value(std::move(value)) {}
+  template <class End>
+  ZunaOptionalProperty(End from, End to) requires std::same_as<T, Engine::Ref<ZunaRange<End>>>
+      : ZunaOptionalProperty(Engine::Make<ZunaRange<End>>(ZunaRange<End>{from, to})) {}
 
   // Switching it keeps the value for the next time.
   bool Used() const { return m_Used; }
@@ -30,6 +33,10 @@ class ZunaOptionalProperty {
 
   bool ValueIsEquals(const ZunaOptionalProperty& other) const {
     return m_Used == other.m_Used && (!m_Used || m_Value == other.m_Value);
+  }
+  // Either may be missing.
+  static bool ValueIsEquals(const ZunaOptionalProperty* p1, const ZunaOptionalProperty* p2) {
+    return p1 && p2 ? p1->ValueIsEquals(*p2) : p1 == p2;
   }
   std::string ToString() const {
     return Engine::Format("[ZunaOptionalProperty: Used={0}, Value={1}]", m_Used, Value());

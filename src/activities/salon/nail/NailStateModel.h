@@ -5,7 +5,7 @@
 namespace Game {
 
 // What the player owns in the nail salon.
-struct NailStateData : Brisel::ZunaLockableStateData {
+struct NailStateData : Brisel::Cloned<NailStateData, Brisel::ZunaLockableStateData> {
   std::string GetStateName() const override { return "nailStateData"; }
 };
 
