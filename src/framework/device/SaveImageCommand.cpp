@@ -36,15 +36,20 @@ Routine SaveImageCommandCustom::AskPermission() {
   mMayWrite = answer == PermissionState::granted;
 }
 
+void SaveImageCommand::ShowPromptMessage(const std::string& pMsg, float) { NativeDevice::ShowToast(pMsg); }
+
 Routine SaveImageCommand::Save(std::string ImagePath, EndAction endAction) {
   co_await AskPermission();
-  const std::string title = std::filesystem::path(ImagePath).stem();
-  const std::string error = mMayWrite ? NativeDevice::SaveToAlbum(ImagePath, title) : "";
-  const bool saved = mMayWrite && error.empty();
-  const char* outcome =
-      saved ? "txt_prompt_info_share_photo_album_succeed" : "txt_prompt_info_share_photo_album_failed";
-  if (!error.empty()) Engine::LogError("The album: " + error);
-  NativeDevice::ShowToast(GameLocalization::Get(outcome));
+  if (mMayWrite) mProcessResultInfo = NativeDevice::SaveToAlbum(ImagePath, std::filesystem::path(ImagePath).stem());
+  const bool saved = mMayWrite && mProcessResultInfo.empty();
+  mProcessResult = saved ? 1 : 2;
+  std::string outcome = GameLocalization::Get(saved ? "txt_prompt_info_share_photo_album_succeed"
+                                                    : "txt_prompt_info_share_photo_album_failed");
+  if (!mProcessResultInfo.empty()) {
+    Engine::LogError("The album: " + mProcessResultInfo);
+    outcome += "\n" + mProcessResultInfo;
+  }
+  ShowPromptMessage(outcome, 2);
   std::error_code ignored;
   if (saved) std::filesystem::remove(ImagePath, ignored);
   Release();

@@ -19,7 +19,11 @@ class SaveImageCommand : public Quillo::GameCommand {
   // Whether the game may write into the album, as `mMayWrite`.
   virtual Engine::Routine AskPermission();
 
+  static void ShowPromptMessage(const std::string& pMsg, float pDuration);  // as long as the device shows its notes
+
   bool mMayWrite = true;
+  int mProcessResult = 0;          // 1: it is in the album, 2: it is not
+  std::string mProcessResultInfo;  // what the player can do then
 
  private:
   Engine::Routine Save(std::string ImagePath, EndAction endAction);
