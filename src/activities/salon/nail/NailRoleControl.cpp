@@ -6,6 +6,7 @@
 #include "engine/wiring/Injector.h"
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/util/QbRandom.h"
+#include "framework/util/ZunaData.h"
 #include "game/shell/GameGlobalData.h"
 #include "game/shell/GameLineUpSceneBase.h"
 
@@ -52,16 +53,26 @@ void NailRoleControl::SetSelectState() {
   StartRoutine(PlayShowAnimation());
 }
 
+void NailRoleControl::InitShowList() {
+  m_ShowList.clear();
+  for (auto girl = m_RolesList.rbegin(); girl != m_RolesList.rend(); ++girl)
+    if ((*girl)->Modified()) m_ShowList.push_back(*girl);
+}
+
+NailRoleControl::Entity NailRoleControl::GetRandomRole() {
+  std::vector<Entity> others = m_ShowList;
+  if (others.size() > 1) std::erase(others, m_LastShowRole);
+  return m_LastShowRole = Brisel::ZunaData::GetRandomItem(others);
+}
+
 // Those whose nails were done show them, in turns, until the player chooses.
 Engine::Routine NailRoleControl::PlayShowAnimation() {
-  std::vector<Entity> show;
-  for (auto girl = m_RolesList.rbegin(); girl != m_RolesList.rend(); ++girl)
-    if ((*girl)->Modified()) show.push_back(*girl);
-  if (show.empty()) co_return;
+  InitShowList();
+  if (m_ShowList.empty()) co_return;
   if (m_CurRole && m_CurRole->Modified()) co_await m_CurRole->ShowNail();
   while (true) {
     co_await Seconds(static_cast<float>(QbRandom::Range(2, 6)));
-    const Entity girl = show[static_cast<std::size_t>(QbRandom::Range(0, static_cast<int>(show.size())))];
+    const Entity girl = m_ShowList[static_cast<std::size_t>(QbRandom::Range(0, static_cast<int>(m_ShowList.size())))];
     co_await girl->ShowNail();
   }
 }

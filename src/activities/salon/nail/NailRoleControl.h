@@ -16,6 +16,7 @@ class NailRoleControl : public Quillo::GameView {
   void InitRole();
   void SetSelectState();                       // all in a line
   Engine::Routine SetSelectRole(Entity role);  // she comes to the middle
+  Entity GetRandomRole();                      // one whose nails were done, another than last time
   void ShowNail();                             // only she is there, with her hand before the player
   void Clear();
 
@@ -23,6 +24,7 @@ class NailRoleControl : public Quillo::GameView {
   void Fields(Engine::Archive& fields) override;
 
  private:
+  void InitShowList();
   Engine::Routine PlayShowAnimation();
   void MoveRole();
 
@@ -30,6 +32,8 @@ class NailRoleControl : public Quillo::GameView {
 
   std::vector<Entity> m_RolesList;
   Entity m_CurRole;
+  std::vector<Entity> m_ShowList;  // whose nails were done
+  Entity m_LastShowRole;
   Engine::Ref<Engine::Transform> m_BraceletsColliderRoot;  // where a bracelet can be dropped
 };
 

@@ -58,9 +58,13 @@ void GameSpaNozzleItemView::WhenStarted() {
 }
 
 void GameSpaNozzleItemView::OnChangeCategory(SpaCategory category) {
-  SetWater(0);
+  ShowOrHidePlateEvent(true, category);
   isCategoryFinished = false;
-  m_Category = category;
+}
+
+void GameSpaNozzleItemView::ShowOrHidePlateEvent(bool, SpaCategory pCategoryType) {
+  SetCategory(pCategoryType);
+  SetWater(0);
 }
 
 void GameSpaNozzleItemView::Show(Action endAction) {
@@ -143,7 +147,8 @@ void GameSpaNozzleItemView::InitEraseData() {
 }
 
 void GameSpaNozzleItemView::ProcessMakeupUpdate(const Vector3& pPropPoint) {
-  if (!m_IsHeld || Engine::Distance(Vector2(pPropPoint), Vector2(lastPoint)) < 2) return;
+  if (!m_IsHeld || durationTime > Engine::TheWorld().Time()) return;
+  if (Engine::Distance(Vector2(pPropPoint), Vector2(lastPoint)) < 2) return;
   lastPoint = pPropPoint;
   const auto& kit = Girl().DetailPaintKit();
   const Engine::RayHit hit = QbCollider::GetColliderHit(Girl().HeadCollider(), pPropPoint);
@@ -173,7 +178,7 @@ void GameSpaNozzleItemView::CheckHitOverPos(Vector2 pTargetPos) {
 void GameSpaNozzleItemView::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
   fields("showPos", showPos)("hidePos", hidePos)("offset", offset)("waterShowerhead", waterShowerhead);
-  fields("eraseMask", eraseMask);
+  fields("eraseMask", eraseMask)("durationTime", durationTime);
 }
 
 }  // namespace Game

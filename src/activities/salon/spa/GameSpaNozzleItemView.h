@@ -31,6 +31,8 @@ class GameSpaNozzleItemView : public Quillo::GameView {
 
   void Show(Action endAction);
   void Hide(Action endAction);
+  void SetCategory(SpaCategory category) { m_Category = category; }
+  void ShowOrHidePlateEvent(bool pShow, SpaCategory pCategoryType);  // that step begins: her face is dry
   bool IsTouched(Engine::Vector2 screenPos) const;
   void DragStart();
   void OnDrag(Engine::Vector2 pScreenPos);
@@ -55,7 +57,8 @@ class GameSpaNozzleItemView : public Quillo::GameView {
   Engine::Ref<SpaCategorySignal> m_CategorySignal;
   Engine::Ref<SpaNextSignal> m_NextSingal;
   Engine::Vector3 hidePos = {-0.6f, 1.097f, 0.381f};
-  float offset = 0.42f;  // from the camera, while it is held
+  float offset = 0.42f;    // from the camera, while it is held
+  float durationTime = 0;  // before that game time it rinses nothing
   SpaCategory m_Category = SpaCategory::None;
   Engine::Ref<ZunaMakeupShowerhead> waterShowerhead;
   Engine::Ref<Engine::Texture> eraseMask;

@@ -93,10 +93,14 @@ void SpaCategoryControl::SetCategory(SpaCategory category) {
   CheckScorll();
 }
 
-void SpaCategoryControl::SetNext(SpaCategory category) {
+void SpaCategoryControl::SetFinished(SpaCategory category) {
   std::vector<SpaCategory>& finished = Girl().finishList;
   if (std::ranges::find(finished, category) == finished.end()) finished.push_back(category);
   if (HasAll(finished)) Data().isOneFinished = true;
+}
+
+void SpaCategoryControl::SetNext(SpaCategory category) {
+  SetFinished(category);
   if (!m_SelectedButton || m_SelectedButton->Category() != category) return;  // another is chosen already, or she goes
   Data().canDrag = true;
   Data().isPasteMask = false;

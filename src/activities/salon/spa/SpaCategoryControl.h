@@ -22,8 +22,9 @@ struct SpaNextSignal;
 
 class SpaCategoryControl : public Quillo::GameView {
  public:
-  void InitCategory();  // a girl has sat down
-  void Forget();        // and goes
+  void InitCategory();                     // a girl has sat down
+  void Forget();                           // and goes
+  void SetFinished(SpaCategory category);  // she has had that step
 
   void Wire(Engine::Injector& from) override;
   void AddListeners() override;

@@ -70,6 +70,7 @@ void SpaCharacterControl::InitCharacter(const Vector3& pos, const std::string& c
   animation->SetAutoSwithEnable(true);
   SpaData::Instance().m_PouchData.Clear();
   SpaData::Instance().m_ConcealerData.Clear();
+  SpaData::Instance().ClearPimples();
 }
 
 void SpaCharacterControl::InitSpaPaintTextures(const SpaCharacterControl& first) {

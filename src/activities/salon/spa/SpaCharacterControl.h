@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "activities/salon/spa/SpaCategory.h"
+#include "activities/salon/spa/SpaPimpleRecord.h"
 #include "characters/dress/ZunaRoleEntity.h"
 #include "engine/physics/MeshCollider.h"
 #include "ui/views/GameView.h"
@@ -21,7 +22,7 @@ namespace Game {
 class SpaGuide;
 enum class GameRoleID : std::int32_t;
 
-class SpaCharacterControl : public Quillo::GameView {
+class SpaCharacterControl : public Quillo::GameView, public SpaPimpleRecord {
  public:
   using Kit = Engine::Ref<Brisel::ZunaMakeupPaintKit>;
 
@@ -55,10 +56,6 @@ class SpaCharacterControl : public Quillo::GameView {
   void HidePimpleGuide();  // and those two
   void ShowPouchGuide();
   void HidePouchGuide();
-
-  // Pimples by their number: popped, and swabbed.
-  std::vector<int> m_PimpleData;
-  std::vector<int> m_PimpleSwabData;
 
   // Where a place of her face's texture lies in the scene, as she holds it now.
   std::optional<Engine::Vector3> PlaceOf(Engine::Vector2 texel) const;

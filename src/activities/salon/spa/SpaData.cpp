@@ -63,21 +63,28 @@ void SpaData::InitCleanserData() {
 void SpaData::InitMaskData() { m_CucumberPos = {{-368, 357, 0}, {-180, 357, 0}}; }
 
 Vector3 SpaData::GetCucumberNearPos(const Vector3& pos) {
-  const auto nearest =
-      std::ranges::min_element(m_CucumberPos, {}, [&](const Vector3& place) { return Engine::Distance(place, pos); });
-  if (nearest == m_CucumberPos.end()) {
+  return TakeCucumberPos(
+      std::ranges::min_element(m_CucumberPos, {}, [&](const Vector3& place) { return Engine::Distance(place, pos); }));
+}
+
+Vector3 SpaData::TakeCucumberPos(std::vector<Vector3>::iterator place) {
+  if (place == m_CucumberPos.end()) {
     Engine::LogError(" GetCucumberPos null");
     return {};
   }
-  const Vector3 place = *nearest;
-  m_CucumberPos.erase(nearest);
-  return place;
+  const Vector3 taken = *place;
+  m_CucumberPos.erase(place);
+  return taken;
 }
 
 int SpaData::NearPoint(const Points& points, Vector2 place, float squaredReach) {
   const auto near =
       std::ranges::find_if(points, [&](Vector2 point) { return SquaredDistance(point, place) < squaredReach; });
   return near == points.end() ? -1 : static_cast<int>(near - points.begin());
+}
+
+int SpaAnimationData::getRandomIndex() {
+  return oldIndex = oldIndex < 0 ? Brisel::QbRandom::Range(0, 2) : 1 - oldIndex;
 }
 
 SpaData::Animation SpaAnimationData::GetNextAnimData() {

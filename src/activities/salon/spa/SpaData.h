@@ -5,6 +5,7 @@
 
 #include <vector>
 
+#include "activities/salon/spa/SpaPimpleRecord.h"
 #include "engine/values/Vector.h"
 #include "framework/animation/QbAnimationData.h"
 
@@ -30,7 +31,7 @@ class SpaItemData {
   std::vector<int> m_FinishedData;
 };
 
-class SpaData {
+class SpaData : public SpaPimpleRecord {
  public:
   using Animation = Engine::Ref<Brisel::QbAnimationData>;
   using Points = std::vector<Engine::Vector2>;
@@ -59,20 +60,28 @@ class SpaData {
 
   void InitCleanserData();
   void InitMaskData();
-  Engine::Vector3 GetCucumberNearPos(const Engine::Vector3& pos);  // and takes it
+  // They answer a free place and take it: the nearest, or just the first.
+  Engine::Vector3 GetCucumberNearPos(const Engine::Vector3& pos);
+  Engine::Vector3 GetCucumberPos() { return TakeCucumberPos(m_CucumberPos.begin()); }
   bool InCucumberState() const { return m_CucumberPos.size() != 2; }
+  bool InCucumberFinished() const { return m_CucumberPos.empty(); }
   bool IsCleaserFinished() const { return m_PaintPosList.empty(); }
 
   // The first of the places that is near enough; -1 for none. By the square of the distance.
   static int NearPoint(const Points& points, Engine::Vector2 place, float squaredReach);
+
+ private:
+  Engine::Vector3 TakeCucumberPos(std::vector<Engine::Vector3>::iterator place);
 };
 
 // What a girl does by herself: in the line she acts, in the chair she holds still.
 class SpaAnimationData : public Engine::Shared, public Brisel::ISceneAnimationData {
  public:
   Engine::Ref<Brisel::QbAnimationData> GetNextAnimData() override;
+  int getRandomIndex();  // of what she does between her poses, another than last time
 
  private:
+  int oldIndex = -1;
   int random_count = 0;
 };
 

@@ -7,6 +7,7 @@
 #include "activities/salon/spa/SpaPlantControl.h"
 #include "activities/salon/spa/SpaTrayView.h"
 #include "framework/load/ZunaLoad.h"
+#include "framework/util/QbTransformExtensions.h"
 
 namespace Game {
 
@@ -17,7 +18,7 @@ void SpaMaskControl::WhenStarted() {
   m_Cucumbers = GetAllBelow<SpaPasteButton>();
   for (const auto& slice : m_Cucumbers) {
     slice->onPasteFinished = [this] {
-      ++m_Cucumbercount;
+      AddCucumber();
       CheckFaceFinished();
     };
     slice->onRemoveFinished = [this] { SliceIsOff(); };
@@ -26,7 +27,7 @@ void SpaMaskControl::WhenStarted() {
 
 void SpaMaskControl::CheckFaceFinished() {
   if (m_finisehd) return;
-  if (m_Cucumbercount < 2 || !SpaData::Instance().IsCleaserFinished()) return ShowWhatIsMissing();
+  if (!IsCucumberAddFinished() || !SpaData::Instance().IsCleaserFinished()) return ShowWhatIsMissing();
   m_finisehd = true;
   m_PlantControl->Hide();
   m_Tray = Brisel::ZunaLoad::Instantiate<SpaTrayView>(m_TrayPrefab, m_PlantControl->Parent(),
@@ -37,7 +38,7 @@ void SpaMaskControl::CheckFaceFinished() {
 
 // When cream or slices are done, a finger leads from the others to her face.
 void SpaMaskControl::ShowWhatIsMissing() const {
-  if (m_Cucumbercount == 2) return m_PlantControl->ShowWay(GetBelow<SpaCleanserButton>()->GetTransform().Position());
+  if (IsCucumberAddFinished()) return m_PlantControl->ShowWay(GetBelow<SpaCleanserButton>()->GetTransform().Position());
   if (!SpaData::Instance().IsCleaserFinished()) return;
   for (const auto& slice : m_Cucumbers)
     if (slice->IsOnShelf()) return m_PlantControl->ShowWay(slice->GetTransform().Position());
@@ -49,13 +50,20 @@ void SpaMaskControl::TakeSlicesOff() {
 }
 
 void SpaMaskControl::SliceIsOff() {
-  if (--m_Cucumbercount > 0) return;
+  RemoveCucumber();
+  if (!IsCucumberRemoveFinished()) return;
   ShowNozzel();
   SpaData& data = SpaData::Instance();
   data.isPasteMask = false;
   data.canDrag = true;
   data.m_CharacterControl->SetEyeOpenEnable(true);
 }
+
+void SpaMaskControl::HideMask() {
+  m_MaskParent->SetActive(false);
+  Brisel::QbPosition::SetLocal_X(&m_MaskParent->GetTransform(), 0);
+}
+void SpaMaskControl::HideCucumber() { m_CucumberParent->SetActive(false); }
 
 void SpaMaskControl::ShowNozzel() {
   if (m_Tray) m_Tray->Hide([tray = m_Tray] { tray->Object().Destroy(); });
@@ -72,7 +80,7 @@ void SpaMaskControl::WhenDestroyed() {
 
 void SpaMaskControl::Fields(Engine::Archive& fields) {
   Component::Fields(fields);
-  fields("m_TrayPrefab", m_TrayPrefab);
+  fields("m_TrayPrefab", m_TrayPrefab)("m_MaskParent", m_MaskParent)("m_CucumberParent", m_CucumberParent);
 }
 
 }  // namespace Game

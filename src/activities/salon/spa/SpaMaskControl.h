@@ -15,6 +15,16 @@ class SpaMaskControl : public Engine::Component {
  public:
   void CheckFaceFinished();
 
+  // The slices on her face.
+  void AddCucumber() { ++m_Cucumbercount; }
+  void RemoveCucumber() { --m_Cucumbercount; }
+  bool IsCucumberAddFinished() const { return m_Cucumbercount > 1; }
+  bool IsCucumberRemoveFinished() const { return m_Cucumbercount <= 0; }
+
+  // What lies on the shelf.
+  void HideMask();
+  void HideCucumber();
+
   void WhenStarted() override;
   void WhenDestroyed() override;
   void Fields(Engine::Archive& fields) override;
@@ -30,7 +40,9 @@ class SpaMaskControl : public Engine::Component {
   Engine::Ref<SpaTrayView> m_Tray;
   std::vector<Engine::Ref<SpaPasteButton>> m_Cucumbers;
   bool m_finisehd = false;
-  int m_Cucumbercount = 0;  // on her face
+  int m_Cucumbercount = 0;
+  Engine::Ref<Engine::GameObject> m_MaskParent;
+  Engine::Ref<Engine::GameObject> m_CucumberParent;
 };
 
 }  // namespace Game

@@ -63,12 +63,17 @@ void SpaNosestripButton::PrepareRemove(const Engine::Ref<Engine::Transform>& pos
   m_Waiting = StartRoutine(WaitForRemve());
 }
 
+float SpaNosestripButton::GetProcessBarValue() const {
+  return m_ProcessImage->Object().IsActive() ? m_ProcessImage->FillAmount() : 0;
+}
+void SpaNosestripButton::SetProcessBarValue(float pValue) { m_ProcessImage->SetFillAmount(pValue); }
+
 Routine SpaNosestripButton::WaitForRemve() {
   constexpr float ASecond = 0.6f;
   const Engine::Ref<Engine::GameObject> bar = m_ProcessImage->Object().Parent();
   bar->SetActive(true);
-  for (float done = 0; done < 1;) {
-    m_ProcessImage->SetFillAmount(done = std::min(done + Engine::TheWorld().FrameTime() * ASecond, 1.f));
+  while (GetProcessBarValue() < 1) {
+    SetProcessBarValue(std::min(GetProcessBarValue() + Engine::TheWorld().FrameTime() * ASecond, 1.f));
     co_await Engine::NextFrame();
   }
   bar->SetActive(false);

@@ -13,6 +13,8 @@ class SpaNosestripButton : public SpaDragButton {
   std::function<void(bool inUsing)> OnMoveEnd;  // whether it is now on the nose
 
   const Engine::Vector3& NosePlace() const { return EndPos; }
+  float GetProcessBarValue() const;  // 0 to 1, and 0 when it is not shown
+  void SetProcessBarValue(float pValue);
   void PrepareRemove(const Engine::Ref<Engine::Transform>& posTrans);
 
   bool IsTouchEnabled() const override { return canDrag && SpaDragButton::IsTouchEnabled(); }

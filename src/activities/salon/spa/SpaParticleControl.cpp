@@ -22,10 +22,12 @@ void SpaParticleControl::Show(const Engine::Ref<Engine::ParticleSystem>& particl
 void SpaParticleControl::ShowSteam(const Engine::Vector3& screenPos) { Show(m_Steam, screenPos); }
 void SpaParticleControl::HideSteam() { m_Steam->Stop(); }
 void SpaParticleControl::ShowPerfume(const Engine::Vector3& screenPos) { Show(m_Perfume, screenPos); }
+void SpaParticleControl::HidePerfume() { m_Perfume->Stop(); }
+void SpaParticleControl::ShowPimple(const Engine::Vector3& screenPos) { Show(m_pimple, screenPos); }
 
 void SpaParticleControl::Fields(Engine::Archive& fields) {
   Component::Fields(fields);
-  fields("m_Steam", m_Steam)("m_Perfume", m_Perfume);
+  fields("m_Steam", m_Steam)("m_Perfume", m_Perfume)("m_pimple", m_pimple);
 }
 
 }  // namespace Game

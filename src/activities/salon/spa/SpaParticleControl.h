@@ -15,6 +15,8 @@ class SpaParticleControl : public Engine::Component {
   void ShowSteam(const Engine::Vector3& screenPos);
   void HideSteam();
   void ShowPerfume(const Engine::Vector3& screenPos);
+  void HidePerfume();
+  void ShowPimple(const Engine::Vector3& screenPos);
 
   void WhenStarted() override;
   void Fields(Engine::Archive& fields) override;
@@ -24,6 +26,7 @@ class SpaParticleControl : public Engine::Component {
 
   Engine::Ref<Engine::ParticleSystem> m_Steam;
   Engine::Ref<Engine::ParticleSystem> m_Perfume;
+  Engine::Ref<Engine::ParticleSystem> m_pimple;
 };
 
 }  // namespace Game

@@ -23,7 +23,7 @@ void SpaPasteButton::WhenStarted() {
 void SpaPasteButton::SetScale(float scale) { GetTransform().SetLocalScale({scale, scale, scale}); }
 
 void SpaPasteButton::OnPointerDown(Engine::PointerData) {
-  if (m_Status == Status::Freeze) return;
+  if (!CanTouch()) return;
   m_IsHeld = true;
   m_PlantControl->HideWay();
   SetScale(1.1f);

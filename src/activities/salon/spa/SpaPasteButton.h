@@ -25,6 +25,7 @@ class SpaPasteButton : public Engine::Component,
   std::function<void()> onPasteFinished;
   std::function<void()> onRemoveFinished;
 
+  bool CanTouch() const { return m_Status != Status::Freeze; }
   bool IsOnShelf() const { return m_Status == Status::Paste; }
   void PrepareRemove(const Engine::Ref<Engine::Transform>& posTrans);
 
