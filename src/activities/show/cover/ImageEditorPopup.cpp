@@ -57,7 +57,7 @@ void ImageEditorPopup::WhenCreated() {
     button->OnSelect = [this](const auto& selected) { OnCategoryButtonClick(selected); };
   PhotoSelectDict = {{CoverEditCategory::BG, 0}, {CoverEditCategory::Dec, 0}, {CoverEditCategory::Cover, 0}};
   for (const auto& picture : {decorateIamge, coverImage, editPanelBG}) picture->Object().SetActive(false);
-  mBoaderDragControl->OnDragMoveUpdate = [this](Engine::PointerData event) { ContrlSelectSticker(event); };
+  mBoaderDragControl->OnDragMoveUpdate = [this](Engine::PointerData event, Vector2) { ContrlSelectSticker(event); };
 
   StickerPanelSize = dynamic_cast<Engine::RectTransform&>(stickerPanel->GetTransform()).Size();
   DefaulePos = {-StickerPanelSize.x / 2, StickerPanelSize.y / 2};
@@ -185,7 +185,7 @@ void ImageEditorPopup::SetmCurSelectSticker(const Element& sticker) {
 void ImageEditorPopup::OnStickerControlClickDelect() {
   const Element sticker = mcurSelectSticker;
   if (!sticker) return;
-  CleanStickerControl();
+  OndestoryStikcer();
   sticker->Destroy();
   Brisel::ZunaAudio::PlaySound(ZunaAudioID::Contest_Plosive, false);
 }

@@ -40,6 +40,7 @@ class ImageEditorPopup : public Quillo::GameView {
 
   void SetmCurSelectSticker(const Element& sticker);  // none takes the border away
   void CleanStickerControl() { SetmCurSelectSticker(nullptr); }
+  void OndestoryStikcer() { SetmCurSelectSticker(nullptr); }
   void OnStickerControlClickDelect();  // deletes the selected sticker
 
   void OnMoveFinish(int value, bool fans);
