@@ -5,6 +5,7 @@
 #include "engine/device/Native.h"
 #include "services/ISocialService.h"
 #include "services/NativeDevice.h"
+#include "services/kit/QOPCore.h"
 #include "services/standin/StandInScreen.h"
 #include "tests/services/StartedGame.h"
 
@@ -60,6 +61,12 @@ TEST_F(PhoneTest, TellsThePlayerWhenTheGameServiceIsOutOfReach) {
   notice->Call("OnClickClose");
   Frames(1);
   EXPECT_FALSE(Engine::FindObject("SocialNotConnectedCanvas"));
+
+  Get<ISocialService>()->ShowLeaderboard();
+  EXPECT_TRUE(QOPCore::OnBackPressed()) << "the back key closes it, and the scene stays";
+  Frames(1);
+  EXPECT_FALSE(Engine::FindObject("SocialNotConnectedCanvas"));
+  EXPECT_FALSE(QOPCore::OnBackPressed());
 
   TheStandIn().online = true;
   Get<ISocialService>()->ShowLeaderboard();

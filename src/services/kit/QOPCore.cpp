@@ -5,7 +5,9 @@
 #include "engine/values/Json.h"
 #include "engine/world/Resources.h"
 #include "engine/world/RunState.h"
+#include "kernel/util/ReflectionUtils.h"
 #include "services/kit/KitService.h"
+#include "services/kit/QOPRateUs.h"
 
 namespace Quillo {
 
@@ -35,6 +37,21 @@ constexpr const char* Receivers[] = {
     "Quillo.QOPlugins.QOPFirebaseEchoAgent",
     "Quillo.QOPlugins.QOPAppsFlyer+AppsFlyerDelegate",
 };
+
+// Some builds have services that want to be begun as well, when all others are there.
+constexpr const char* Initialisers[] = {
+    "Quillo.QOPlugins.QOPAnalyticsAgent",
+    "Quillo.QOPlugins.QOPBanners",
+    "Quillo.QOPlugins.QOPGameProgression",
+};
+
+void RunInitialisers() {
+  for (const std::string name : Initialisers) {
+    const Engine::Type* type = Engine::AllTypes().Find(name);
+    const Engine::Ref<Engine::Shared> service = type ? ReflectionUtils::Create(*type) : nullptr;
+    if (!service || !Engine::AllTypes().Call(*service, "Init")) Engine::Log("QOPCore::Setup: Couldn't find " + name);
+  }
+}
 
 void LoadIncludedServices() {
   for (const char* name : {"qopIncludedServices", "qopIncludedServices_gp"}) {
@@ -82,13 +99,15 @@ void QOPCore::Setup() {
   LoadIncludedServices();
   AddReceivers();
   if (KitService::Exists()) SetUpKit();
+  RunInitialisers();
 }
 
 bool QOPCore::OnBackPressed() {
   if (!KitService::Exists()) return false;
   Engine::Log("QOPCore::AndroidImpl:OnBackPressed");
+  const bool closed = QOPRateUs::OnBackPressed();
   const auto manager = KitService::Manager();
-  return manager && manager->Call("onBackPressed").Truth();
+  return (manager && manager->Call("onBackPressed").Truth()) || closed;
 }
 
 bool QOPCore::IsConnectedToTheInternet() {

@@ -1,10 +1,12 @@
 #include "services/kit/QOPRateUs.h"
 
 #include "engine/device/Console.h"
+#include "engine/world/World.h"
 #include "services/AnalyticsTargets.h"
 #include "services/kit/KitService.h"
 #include "services/kit/QOPAnalytics.h"
 #include "services/kit/QOPCore.h"
+#include "ui/views/SocialNotConnectedCanvas.h"
 
 namespace Quillo {
 namespace {
@@ -36,6 +38,12 @@ void QOPRateUs::Popup() {
   if (!manager) return Engine::Log("GoToRate:: could not find service manager");
   manager->Call("ShowInAppReview");
   Engine::Log("GoToRate:: show inapp review");
+}
+
+bool QOPRateUs::OnBackPressed() {
+  const auto notice = Engine::FindComponent<SocialNotConnectedCanvas>();
+  if (notice) notice->OnClickClose();
+  return bool(notice);
 }
 
 }  // namespace Quillo

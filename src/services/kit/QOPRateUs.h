@@ -6,6 +6,7 @@ namespace Quillo {
 class QOPRateUs {
  public:
   static void Popup();
+  static bool OnBackPressed();  // closes the notice that there is no internet, if it is open
 };
 
 }  // namespace Quillo
