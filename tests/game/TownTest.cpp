@@ -4,6 +4,7 @@
 
 #include "activities/show/cover/CoverShootPhotoView.h"
 #include "characters/dress/ZunaDressStateModel.h"
+#include "data/models/GameStateModel.h"
 #include "engine/canvas/Text.h"
 #include "engine/device/Files.h"
 #include "engine/device/Window.h"
@@ -51,6 +52,8 @@ TEST_F(Town, ForgetsOldTripsKnowsTheGirlsAndTellsWhereThePlayerGoes) {
   game->SetBackToSceneID(ZunaSceneID::Contest);
   Enter(ZunaSceneID::Map);
   EXPECT_EQ(game->BackToSceneID(), ZunaSceneID::None) << "an abandoned trip does not lead back to the contest later";
+
+  EXPECT_EQ(Brisel::ZunaRoot::GetInstance<Quillo::GameStateModel>()->CurrentSceneName(), "Map");
 
   EXPECT_EQ(RankInfoData::Instacne()->HeadPics().size(), 3u);
 

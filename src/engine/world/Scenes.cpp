@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <set>
 
 #include "engine/device/Console.h"
 #include "engine/world/Cloner.h"
@@ -27,6 +28,16 @@ std::string FileOf(const std::string& name) {
 
 void Scenes::SetFolders(std::vector<std::string> next) { folders = std::move(next); }
 bool Scenes::Exists(const std::string& name) { return !FileOf(name).empty(); }
+
+int Scenes::IndexOf(const std::string& name) {
+  std::set<std::string> names;
+  std::error_code ignored;
+  for (const std::string& folder : folders)
+    for (const auto& file : std::filesystem::directory_iterator(folder, ignored))
+      if (file.path().extension() == ".yaml") names.insert(file.path().stem());
+  const auto found = names.find(name);
+  return found == names.end() ? -1 : static_cast<int>(std::distance(names.begin(), found));
+}
 
 bool Scenes::IsLoaded(const std::string& name) const {
   return std::ranges::any_of(loaded_, [&](const Loaded& scene) { return scene.name == name; });

@@ -132,8 +132,9 @@ void GameApplication::WhenCreated() {
   _assetManager = Make<EngineAssetManager>(Ref<GameApplication>(this));
   CreateServiceResolver();
   CreateModuleContainer();
-  Engine::TheWorld().GetScenes().onLoaded.Add(
-      this, [this](const std::string&, Engine::SceneMode) { _applicationEvents->LevelLoaded.Raise(_levelsLoaded++); });
+  Engine::TheWorld().GetScenes().onLoaded.Add(this, [this](const std::string& scene, Engine::SceneMode) {
+    _applicationEvents->LevelLoaded.Raise(Engine::Scenes::IndexOf(scene));
+  });
 }
 
 void GameApplication::CreateServiceResolver() {

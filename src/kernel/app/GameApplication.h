@@ -109,7 +109,6 @@ class GameApplication : public TaskFactory, public IGameApplication {
   Engine::Ref<ModuleContainer> _gameModules;
   Engine::Ref<TaskQueue> _taskQueue;
   double _pauseStart = 0;
-  int _levelsLoaded = 0;
   bool _initQueueDone = false;
   bool _wiringServicesInitDone = false;
 };

@@ -11,7 +11,7 @@ struct IApplicationEvents {
   Engine::Event<> Paused;
   Engine::Event<float> Resumed;  // seconds spent paused
   Engine::Event<> Quit;
-  Engine::Event<int> LevelLoaded;  // the number of the scene
+  Engine::Event<int> LevelLoaded;  // the index of the scene
 };
 
 }  // namespace Quillo

@@ -26,6 +26,8 @@ class ModuleContainer : public Engine::Shared, public IModuleContainer {
   void Start();
   void Stop();
 
+  const Modules& GetModules() const { return _modules; }  // those that are initialised
+
   using IModuleContainer::Get;
   Found Get(const std::type_info& moduleClass) override;
   void Get(const std::type_info& moduleClass, Handler handler) override;
