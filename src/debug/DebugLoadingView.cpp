@@ -4,8 +4,10 @@
 #include <sstream>
 
 #include "engine/device/Console.h"
+#include "engine/routine/Finally.h"
 #include "engine/values/Format.h"
 #include "engine/world/RunState.h"
+#include "engine/world/Scenes.h"
 #include "engine/world/World.h"
 #include "kernel/util/ColorUtils.h"
 
@@ -18,6 +20,31 @@ namespace {
 
 Engine::Ref<DebugLoadingView> instance;
 const Engine::ResetsWithRun resets([] { instance = nullptr; });
+
+// Reads along in the log. It stands in front of the handler that was there, and stays.
+class Reader : public Engine::LogHandler {
+ public:
+  void HandleLog(Engine::LogKind kind, const Engine::Ref<Engine::Shared>& context, const std::string& format,
+                 std::span<const Engine::FormatValue> values) override {
+    _before->HandleLog(kind, context, format, values);
+    Tell(kind, Engine::FormatAll(format, values));
+  }
+  void HandleException(const std::string& error, const Engine::Ref<Engine::Shared>& context) override {
+    _before->HandleException(error, context);
+    Tell(Engine::LogKind::Exception, error);
+  }
+
+ private:
+  // Showing a line may write to the log itself.
+  void Tell(Engine::LogKind kind, const std::string& line) {
+    if (std::exchange(_isTelling, true)) return;
+    const Engine::Finally told([this] { _isTelling = false; });
+    DebugLoadingView::Quillo_Logger_MessageLogged(line, "", kind);
+  }
+
+  const Engine::Ref<Engine::LogHandler> _before = Engine::GetLogHandler();
+  bool _isTelling = false;
+};
 
 double SecondsSince(const DateTime& time) { return (DateTime::Now() - time).TotalSeconds(); }
 
@@ -42,6 +69,9 @@ void DebugLoadingView::WhenCreated() {
   Object().KeepAcrossScenes();
   instance = this;
   ResetDebug();
+  Engine::SetLogHandler(Engine::Make<Reader>());
+  Engine::TheWorld().GetScenes().onLoaded.Add(
+      this, [](const std::string& scene, Engine::SceneMode) { SetText("scene " + scene); });
 }
 
 void DebugLoadingView::WhenStarted() { StartRoutine(UpdateTextCoro()); }
@@ -53,6 +83,11 @@ void DebugLoadingView::ResetDebug() {
   pageLeft->SetActive(false);
   pageRight->SetActive(false);
   currentPageText->Object().SetActive(false);
+}
+
+void DebugLoadingView::LoadAnew(const std::string& scene) {
+  ResetDebug();
+  Engine::TheWorld().GetScenes().Load(scene);
 }
 
 Engine::Routine DebugLoadingView::UpdateTextCoro() {
@@ -106,7 +141,7 @@ void DebugLoadingView::Quillo_Logger_MessageLogged(std::string message, const st
   if (logType != Engine::LogKind::Error && logType != Engine::LogKind::Exception) return;
   const std::size_t error = message.find(":Error:");
   if (logType == Engine::LogKind::Error && error != std::string::npos) message.erase(0, error);
-  SetError(message + ": " + stackTrace);
+  SetError(stackTrace.empty() ? message : message + ": " + stackTrace);
 }
 
 // ---- Pages

@@ -1,7 +1,8 @@
 #pragma once
 
 // A log on the screen for what happens while the game loads: lines with their time and colour, in pages, with a filter.
-// Any code may write to it; without a view on the screen the lines are gone.
+// It tells of each scene that has come, and of warnings and errors in the game's log. Any code may write to it, too;
+// without a view on the screen the lines are gone.
 //
 //   DebugLoadingView::SetWarning("the server takes long");
 
@@ -38,6 +39,8 @@ class DebugLoadingView : public Engine::Component {
   void UpdateFilter(std::string filter);
   void ToggleLogPanel();
   void SetLoading() { ResetDebug(); }
+  void LoadInitScene() { LoadAnew("Init"); }
+  void LoadSplashScene() { LoadAnew("SplashScreen"); }
   void ResetDebug();
   const std::string& CurrentDebugData() const;
 
@@ -49,6 +52,7 @@ class DebugLoadingView : public Engine::Component {
   static constexpr Engine::Color Yellow = {1, 0.92156863f, 0.015686275f, 1};
   static std::string Colored(const std::string& text, const Engine::Color& color);
 
+  void LoadAnew(const std::string& scene);
   Engine::Routine UpdateTextCoro();
   void AppendLine(const std::string& text);
   void AddStringBuilder();

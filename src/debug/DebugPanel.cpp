@@ -13,6 +13,7 @@
 #include "engine/world/Resources.h"
 #include "engine/world/World.h"
 #include "kernel/signals/PublishingSignals.h"
+#include "kernel/wiring/IInjector.h"
 #include "services/ISocialService.h"
 #include "services/PlayerInfoService.h"
 #include "sync/ConfigurationService.h"
@@ -47,7 +48,7 @@ std::string MyEscapeURL(const std::string& text) {
 void DebugPanel::Wire(Engine::Injector& from) {
   MainView::Wire(from);
   from.Into(serverTime, networkCheck, playerInfoService, configurationService, generalParameterConfigModel,
-            socialService, socialSync, restartAppSignal);
+            socialService, injector, socialSync, restartAppSignal);
 }
 
 void DebugPanel::Fields(Engine::Archive& fields) {
@@ -159,7 +160,7 @@ void DebugPanel::TransparencyToggle() {
 
 template <class Suite>
 void DebugPanel::LoadModalWithTestSuite() {
-  LoadModal(Engine::Context::First()->Make<Suite>());
+  LoadModal(injector->Make<Suite>());
 }
 
 void DebugPanel::LoadModal(const Ref<TestSuite>& testSuite) {

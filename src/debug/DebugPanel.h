@@ -17,6 +17,7 @@ namespace Quillo {
 class ConfigurationService;
 class DebugPanelLogger;
 class GeneralParameterConfigModel;
+class IInjector;
 class ISocialService;
 class NetworkCheck;
 class PlayerInfoService;
@@ -70,6 +71,7 @@ class DebugPanel : public MainView {
   Engine::Ref<ConfigurationService> configurationService;
   Engine::Ref<GeneralParameterConfigModel> generalParameterConfigModel;
   Engine::Ref<ISocialService> socialService;
+  Engine::Ref<IInjector> injector;
   Engine::Ref<SocialSync> socialSync;
   Engine::Ref<NexaRestartAppSignal> restartAppSignal;
 

@@ -26,7 +26,9 @@ void RegisterDebug() {
       .Method("PageRight", &DebugLoadingView::PageRight)
       .Method("UpdateFilter", &DebugLoadingView::UpdateFilter)
       .Method("ToggleLogPanel", &DebugLoadingView::ToggleLogPanel)
-      .Method("SetLoading", &DebugLoadingView::SetLoading);
+      .Method("SetLoading", &DebugLoadingView::SetLoading)
+      .Method("LoadInitScene", &DebugLoadingView::LoadInitScene)
+      .Method("LoadSplashScene", &DebugLoadingView::LoadSplashScene);
   types.Add<DebugPanel>("Quillo.DebugPanel")
       .Method("OnSkipTime", &DebugPanel::OnSkipTime)
       .Method("ToggleFakeNoConnection", &DebugPanel::ToggleFakeNoConnection)

@@ -13,6 +13,8 @@
 
 namespace Quillo {
 
+class IInjector;
+
 enum class TestCaseResultCode : std::int32_t { Success, Failure, CannotArrange, Inconclusive };
 
 struct TestCaseResult {
@@ -66,6 +68,7 @@ class TestSuite : public Engine::Shared {
     return [suite, test](const TestResultCallback& resultCallback) { (suite->*test)(resultCallback); };
   }
 
+  Engine::Ref<IInjector> injector;
   Engine::Ref<Engine::ILogger> logger;
 };
 

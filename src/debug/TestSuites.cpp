@@ -2,9 +2,9 @@
 
 #include "data/models/IStoreManager.h"
 #include "engine/device/Device.h"
-#include "engine/wiring/Context.h"
 #include "kernel/publishing/ApplicationLocation.h"
 #include "kernel/publishing/LocationResult.h"
+#include "kernel/wiring/IInjector.h"
 #include "services/IBannerAds.h"
 #include "services/ILocationManager.h"
 #include "services/IRewardedAds.h"
@@ -24,11 +24,11 @@ TestCaseResult Shown(bool success) {
 
 }  // namespace
 
-void TestSuite::Wire(Engine::Injector& from) { from.Into(logger); }
+void TestSuite::Wire(Engine::Injector& from) { from.Into(injector, logger); }
 
 void TestSuite::AddTest(TestAction test, const std::string& description, const std::string& details,
                         std::vector<TestPrecondition> preconditions) {
-  const auto made = Engine::Context::First()->GetInstance<TestCase>();
+  const auto made = injector->GetInstance<TestCase>();
   made->Test = std::move(test);
   made->Description = description;
   made->Details = details;

@@ -116,6 +116,14 @@ TEST_F(Debug, StepsComeInPagesThatCanBeFiltered) {
   view->UpdateFilter("ERR");
   const std::string shown = The<Engine::Text>("Lines")->GetText();
   EXPECT_EQ(std::ranges::count(shown, '\n'), 1) << shown;
+  view->UpdateFilter("");
+
+  // The game writes there, too.
+  world->GetScenes().Load("Purse");
+  Frames(2);
+  Engine::LogError("no hat");
+  EXPECT_LT(view->CurrentDebugData().find(":scene Purse\n"), view->CurrentDebugData().find(">no hat<"));
+
   for (int i = 0; i < 101 * 8; ++i) DebugLoadingView::SetText("line");
   EXPECT_EQ(page(), "8/8");
 }

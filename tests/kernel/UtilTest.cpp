@@ -8,7 +8,6 @@
 #include "engine/device/Files.h"
 #include "engine/render/Camera.h"
 #include "kernel/logging/ServerLoggerProvider.h"
-#include "kernel/nulls/NullAppInfoService.h"
 #include "kernel/util/AnimatorOverrideControllerExtensions.h"
 #include "kernel/util/AssetUtils.h"
 #include "kernel/util/CameraUtils.h"
@@ -24,6 +23,7 @@
 #include "kernel/util/TreeSnapshot.h"
 #include "kernel/util/WeakReference.h"
 #include "services/IAppInfo.h"
+#include "services/NullAppInfoService.h"
 #include "tests/engine/WebServer.h"
 #include "tests/kernel/Play.h"
 

@@ -14,6 +14,7 @@
 #include "kernel/signals/SyncSignals.h"
 #include "kernel/util/QOPreferences.h"
 #include "kernel/wiring/GameRoot.h"
+#include "kernel/wiring/IInjector.h"
 #include "kernel/wiring/MainContext.h"
 #include "kernel/wiring/WiringRoot.h"
 #include "sync/ConnectionHandler.h"
@@ -46,6 +47,11 @@ class WiringTest : public Play {
   const std::string folder = testing::TempDir() + "velvet-wiring";
 };
 
+struct IPlace {
+  virtual ~IPlace() = default;
+};
+struct Town : Engine::Shared, IPlace {};
+
 TEST_F(WiringTest, BothContextsShareWhatBelongsToTheApplication) {
   const auto wiring = GameApplication::Instance()->GetModuleContainer()->Get<WiringRoot>();
   ASSERT_TRUE(wiring && GameApplication::Instance()->WiringServicesInitDone());
@@ -59,6 +65,10 @@ TEST_F(WiringTest, BothContextsShareWhatBelongsToTheApplication) {
   EXPECT_NE(game->GetInstance<ConnectionHandler>(), main->GetInstance<ConnectionHandler>());
   EXPECT_NE(main->GetInstance<IPopupHandle>(), main->GetInstance<IPopupHandle>());
   EXPECT_FALSE(game->Binds<IPopupHandle>());
+
+  main.As<MainContext>()->Wire<IPlace, Town>();
+  EXPECT_EQ(game->GetInstance<IPlace>().As<Town>(), game->GetInstance<Town>());
+  EXPECT_TRUE(game->GetInstance<IInjector>()->Make<Town>());
 
   const Engine::GameObject& application = GameApplication::Instance()->ApplicationObject();
   EXPECT_EQ(application.GetAllBelow<IService>().size(), 4u);  // popups, dialogs, scenes, back key

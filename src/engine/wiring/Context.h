@@ -101,10 +101,10 @@ class Context : public Shared {
   BindingOf<> Bind(const Type& key, const Name& name = Unnamed);
 
   // Takes the place of a cross-context binding, if there is one. Who holds the old instance keeps it.
-  template <class Key>
-  BindingOf<Key> Rebind() {
-    RemoveCrossContext(typeid(Key));
-    return Bind<Key>();
+  template <class... Keys>
+  BindingOf<Keys...> Rebind() {
+    (RemoveCrossContext(typeid(Keys)), ...);
+    return Bind<Keys...>();
   }
 
   template <class Key>

@@ -19,6 +19,12 @@ class BaseContext : public Engine::Context {
     (Bind<Keys>().CrossContext(), ...);
   }
 
+  // One T for all contexts, under its own name and under that of what it serves, whoever served that before.
+  template <class Key, class T>
+  void Wire() {
+    Rebind<Key, T>().template To<T>().CrossContext();
+  }
+
   Engine::CommandBinder& Commands() { return *_commandBinder; }
 
  private:

@@ -20,6 +20,7 @@
 #include "kernel/signals/SyncSignals.h"
 #include "kernel/wiring/BaseContext.h"
 #include "kernel/wiring/Bindings.h"
+#include "kernel/wiring/IInjector.h"
 #include "kernel/wiring/RoutineRunner.h"
 #include "kernel/wiring/SceneManagerEvents.h"
 #include "kernel/wiring/SocialServiceEvents.h"
@@ -65,6 +66,7 @@ void BindFramework(BaseContext& context) {
   context.Bind<ISceneManager>().ToValue(application->GetSceneManager()).CrossContext();
   context.Bind<IAssetManager>().ToValue(application->GetAssetManager()).CrossContext();
   context.Bind<IGeneralDialogService>().ToValue(application->GeneralDialog()).CrossContext();
+  context.Bind<IInjector>().ToValue(Engine::Make<IInjector>(context)).CrossContext();
   context.Bind<Engine::ILogger>().ToValue(Engine::ConsoleLogger()).CrossContext();
   context.Bind<IRoutineRunner>().To<RoutineRunner>().CrossContext();
 }
