@@ -71,9 +71,8 @@ bool PlayerChange::HasUnsent() {
 // With what makes the next download a whole one.
 std::optional<SyncUpdates> PlayerChange::ChangeTo(const std::string& playerId) {
   SyncUpdates forgotten;
-  const bool done = store_->AtOnce([&] {
+  const bool done = sent_->Keep([&] {
     sent_->Forget();
-    sent_->Save();
     store_->SaveSyncInfo(SyncInfo::PlayerId, playerId);
     store_->SaveSyncInfo(SyncInfo::Token, "");
     store_->SaveSyncInfo(SyncInfo::LastStateUpdate, BeforeAllUpdates);
@@ -81,10 +80,7 @@ std::optional<SyncUpdates> PlayerChange::ChangeTo(const std::string& playerId) {
     store_->SaveSyncInfo(SyncInfo::MaxProgress, "0");
     forgotten = store_->ForgetPlayer();
   });
-  if (!done) {
-    sent_->Load();
-    return std::nullopt;
-  }
+  if (!done) return std::nullopt;
   QOPreferences::SetValue("SwitchPlayerInProgress", true);
   QOPreferences::DeleteKey(TeamSyncService::ScoreKey);
   Show(playerId);

@@ -25,6 +25,15 @@ std::string Name(const std::string& table, const std::string& id) { return table
 
 SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) { Load(); }
 
+bool SentRecords::Keep(Engine::FunctionRef<> work) {
+  const bool kept = store_->AtOnce([&] {
+    work();
+    Save();
+  });
+  if (!kept) Load();
+  return kept;
+}
+
 void SentRecords::Load() {
   known_.clear();
   const Json saved = Json::TryParse(store_->LoadSyncInfo(SyncInfo::SentRecords));
@@ -42,7 +51,9 @@ void SentRecords::Save() const {
   saved[Uploads] = Json::List{device_, uploads_};
   for (const auto& [name, records] : known_)
     for (const Json& record : records) saved[name].Add(Json::Map{{Record, record.ToJson()}});
-  store_->SaveSyncInfo(SyncInfo::SentRecords, saved.ToJson());
+  // Most uploads are empty, and the disk is not asked for nothing.
+  if (const std::string text = saved.ToJson(); text != store_->LoadSyncInfo(SyncInfo::SentRecords))
+    store_->SaveSyncInfo(SyncInfo::SentRecords, text);
 }
 
 void SentRecords::Number(SyncUpdates& updates) {

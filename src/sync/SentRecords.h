@@ -10,6 +10,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/values/FunctionRef.h"
 #include "engine/values/JsonNode.h"
 #include "engine/values/OrderedMap.h"
 #include "engine/world/Ref.h"
@@ -21,10 +22,11 @@ struct SyncUpdates;
 
 class SentRecords : public Engine::Shared {
  public:
-  // It lasts: the game may end before an answer comes. Whoever changes it saves it, with what belongs to the change.
   explicit SentRecords(const Engine::Ref<IGameDB>& store);
-  void Load();  // also when that change could not be kept
-  void Save() const;
+
+  // It lasts: the game may end before an answer comes. So whoever changes it does so here, together with what belongs
+  // to it in the store: all of that is kept, or nothing.
+  bool Keep(Engine::FunctionRef<> work);
 
   void Number(SyncUpdates& updates);  // they are on their way now
   void Arrived();                     // those did, so what was sent of them before counts no more
@@ -42,6 +44,8 @@ class SentRecords : public Engine::Shared {
  private:
   using Records = std::vector<Engine::JsonNode>;
 
+  void Load();
+  void Save() const;
   std::string Numbered(const std::string& table, const std::string& id, Engine::JsonNode record);
   std::int64_t NumberOf(const Engine::JsonNode& record) const { return record[Numbers][device_].AsWhole(); }
 

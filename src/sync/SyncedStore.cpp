@@ -36,30 +36,16 @@ SyncedStore::SyncedStore(const Engine::Ref<IGameDB>& store, const Engine::Ref<Se
                          const Engine::Ref<Engine::ILogger>& logger)
     : store_(store), sent_(sent), logger_(logger) {}
 
-bool SyncedStore::Keep(Engine::FunctionRef<> work) {
-  const bool kept = store_->AtOnce([&] {
-    work();
-    sent_->Save();
-  });
-  if (!kept) sent_->Load();
-  return kept;
-}
-
 // ---- Uploads
 
 std::optional<std::string> SyncedStore::BeginUpload() {
   SyncUpdates updates;
-  const bool isNoted = store_->AtOnce([&] {
+  const bool isNoted = sent_->Keep([&] {
     updates = store_->GetOutdatedData();
     sendsChanges_ = !updates.playerData.empty() || !updates.listStateData.empty();
-    if (!sendsChanges_) return;
-    sent_->Number(updates);
-    sent_->Save();
+    if (sendsChanges_) sent_->Number(updates);
   });
-  if (!isNoted) {
-    sent_->Load();
-    return std::nullopt;
-  }
+  if (!isNoted) return std::nullopt;
   isUploading_ = true;
   return UploadText(updates);
 }
@@ -70,7 +56,7 @@ SyncedStore::News SyncedStore::Arrived(const SyncAnswer& answer) {
   // Most uploads are empty. Whoever plays must not wait for the disk because the server has told another time.
   const bool hasProgress = answer.maxProgress && *answer.maxProgress != MaxProgress();
   if (!sendsChanges_ && answer.listStateData.empty() && !hasProgress) return news;
-  const bool kept = Keep([&] {
+  const bool kept = sent_->Keep([&] {
     if (sendsChanges_) sent_->Arrived();
     store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Updated);
     if (!answer.listStateData.empty()) SaveSharedStates(answer.listStateData, Unsent(), news);
@@ -99,7 +85,7 @@ SyncUpdates SyncedStore::Unsent() {
 
 std::optional<SyncedStore::News> SyncedStore::Take(const SyncAnswer& answer) {
   News news;
-  const bool kept = Keep([&] {
+  const bool kept = sent_->Keep([&] {
     SaveConfigs(answer.gameData, news);
     const SyncUpdates unsent = Unsent();
     SaveSharedStates(answer.sharedData, unsent, news);
@@ -124,7 +110,7 @@ bool SyncedStore::TakeSettings(const SyncAnswer& answer) {
 
 bool SyncedStore::TakeRecord(const SyncRow& record) {
   News news;
-  return Keep([&] { SaveStates({record}, Unsent(), news); }) && !news.states.empty();
+  return sent_->Keep([&] { SaveStates({record}, Unsent(), news); }) && !news.states.empty();
 }
 
 void SyncedStore::SaveConfigs(const std::vector<SyncTable>& tables, News& news) {

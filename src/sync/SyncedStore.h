@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/values/FunctionRef.h"
 #include "engine/world/Ref.h"
 
 namespace Engine {
@@ -54,7 +53,6 @@ class SyncedStore : public Engine::Shared {
   };
   Merge Merged(const std::string& table, const SyncRow& row, const std::string* mine);  // none: nothing changed here
 
-  bool Keep(Engine::FunctionRef<> work);
   SyncUpdates Unsent();
   void SaveConfigs(const std::vector<SyncTable>& tables, News& news);
   void SaveSharedStates(const std::vector<SyncTable>& tables, const SyncUpdates& unsent, News& news);

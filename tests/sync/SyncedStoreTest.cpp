@@ -187,13 +187,13 @@ TEST_F(TwoDevices, WhatAnOlderVersionHasBoughtStaysHers) {
   Launch& game = On(0);
   game.store->SaveSyncInfo(SyncInfo::SentRecords, R"({"state/dress":["1f2e",{"record":"{\"items\":[],\"a\":1}"},)"
                                                   R"({"record":"{\"items\":[\"skirt\"],\"a\":1}"}]})");
-  game.sent->Load();
+  const SentRecords sent(game.store);
   const struct {
     const char *theirs, *before;
   } cases[] = {{R"({"a":1,"items":["skirt"]})", R"({"items":["skirt"],"a":1})"},
                {R"({"items":["hat"],"a":1,"sentBy":{"other":3}})", R"({"items":[],"a":1})"}};
   for (const auto& test : cases)
-    EXPECT_EQ(game.sent->Before("state", "dress", Engine::JsonNode::Parse(test.theirs))->ToJson(), test.before);
+    EXPECT_EQ(sent.Before("state", "dress", Engine::JsonNode::Parse(test.theirs))->ToJson(), test.before);
 }
 
 TEST_F(TwoDevices, ADownloadDuringAnUploadKeepsWhatWasPlayed) {
