@@ -78,6 +78,21 @@ TEST_F(Purse, AHatIsPaidAndHersAtOnceWhileCoinAfterCoinFlies) {
   EXPECT_FALSE(Engine::FindObject("particle_getfree")) << "the sparkles are over";
 }
 
+TEST_F(Purse, WhoTakesOverWhileCoinsFlyBuysNothing) {
+  const auto lock = The<GameButtonStateControl>("Hat");
+  lock->InitState({.itemId = "hat", .price = 45}, ZunaRoot::GetInstance<NailStateModel>());
+  lock->OnReleased = [&] { lock->Work(); };
+  profile.SetGoldNum(100);
+  lock->Work();
+  Frames(5);
+  ZunaRoot::GetInstance<Quillo::IGameDB>()->SyncState("nailStateData", "{}");
+  Dispatch<Quillo::SyncStatesSignal>(std::vector<std::string>{"nailStateData"});
+  profile.SetGoldNum(700);
+  Frames(60);
+  EXPECT_EQ(profile.GoldNum(), 700);
+  EXPECT_TRUE(ZunaMainController::TouchEnable());
+}
+
 // Also when nothing else is saved, and nobody leaves the game.
 TEST_F(Purse, AHatBoughtOnAFullDiskIsSavedWhenThereIsRoom) {
   const auto lock = The<GameButtonStateControl>("Hat");

@@ -69,6 +69,7 @@ void GameButtonStateControl::OnItemRvReleased() {
 
 void GameButtonStateControl::PlayReleasedEffect() {
   UpdateState();
+  if (!IsPurchased()) return;  // while the coins flew, a player has taken over who did not buy it
   Brisel::ZunaLoad::Instantiate("particle_getfree", &GetTransform(), Brisel::ZunaLoad::TransStayOption::Local);
   Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_07, false);
   OnReleased();
