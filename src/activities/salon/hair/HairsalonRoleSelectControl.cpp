@@ -7,6 +7,7 @@
 #include "engine/render/Camera.h"
 #include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
+#include "framework/util/QbTransformExtensions.h"
 
 namespace Game {
 
@@ -23,6 +24,7 @@ constexpr Vector3 SelectPlace = {-0.03f, 1.068f, -1.436f}, StylePlace = {-0.03f,
 constexpr Vector3 SelectAngles = {-6.5f, 0, 0};  // buns stand below the counters
 constexpr Vector3 StyleAngles = {-4, 0, 0};      // her hair is in the middle
 constexpr float CameraTime = 0.6f, SlideTime = 0.3f;
+constexpr float SeatDepth = 0.5f;  // so much lower is the head of a girl who sits
 
 }  // namespace
 
@@ -53,7 +55,9 @@ Routine HairsalonRoleSelectControl::OnTapRole() {
   co_await Seconds(0.5f);
   Tween::MoveLocal(ZunaMainController::MainCamera(), StylePlace, CameraTime);
   Tween::RotateLocal(ZunaMainController::MainCamera(), StyleAngles, CameraTime);
+  Tween::MoveLocalY(girl->role, -SeatDepth, CameraTime);  // nobody sees her legs
   co_await Seconds(CameraTime);
+  Brisel::QbPosition::SetLocal_Y(&girl->role->GetTransform(), 0);
   m_RoleControl->HideOthers();
   m_HairSalonSceneManager->LookIntoMirror(true);
   girl->SetHairAnimation();
