@@ -1,10 +1,10 @@
-"""Pictures of the girls themselves: the cards of the shows and of the covers, where all three stand dressed for it before
-a painted place, and the round portraits.
+"""Pictures of the girls themselves: the cards of the shows and of the covers, where all three stand dressed for it
+before a painted place, and the round portraits.
 
     python3 cards.py [NAME ...]     writes them into content/resources
 
-The game itself takes the pictures, so it has to be built (cmake --build --preset release). Run this again when the girls
-or their clothes have changed, and look at every one.
+The game itself takes the pictures, so it has to be built (cmake --build --preset release). Run this again when the
+girls or their clothes have changed, and look at every one.
 """
 import base64
 import io
@@ -30,23 +30,31 @@ OUTFITS = {
     'freestyle': ('nightclub_dress_001', 'designer_dress_001', 'hiphop_dress_005'),
     'basketball': ('hiphop_dress_002', 'sportive_top_001 sportive_bottom_004', 'sportive_dress_005'),
     'moviepremiere': ('designer_dress_004', 'designer_dress_007', 'nightclub_dress_004'),
-    'live': ('nightclub_top_002 nightclub_bottom_002', 'nightclub_top_006 nightclub_bottom_004', 'nightclub_top_004 nightclub_bottom_005'),
+    'live': ('nightclub_top_002 nightclub_bottom_002', 'nightclub_top_006 nightclub_bottom_004',
+             'nightclub_top_004 nightclub_bottom_005'),
     'club': ('nightclub_dress_005', 'nightclub_top_003 nightclub_bottom_003', 'nightclub_dress_003'),
-    'fashionweek': ('designer_top_006 designer_bottom_003', 'designer_top_002 designer_bottom_002 designer_accessories_006', 'designer_dress_003'),
+    'fashionweek': ('designer_top_006 designer_bottom_003',
+                    'designer_top_002 designer_bottom_002 designer_accessories_006', 'designer_dress_003'),
     'school': ('hiphop_dress_003', 'hiphop_top_003 hiphop_bottom_006', 'hiphop_top_006 hiphop_bottom_004'),
     'shoppingspree': ('designer_dress_005', 'designer_top_003 designer_bottom_006', 'designer_dress_006'),
-    'spring': ('hiphop_dress_007', 'sportive_dress_004 sportive_accessories_001', 'sportive_top_004 sportive_bottom_006'),
+    'spring':
+        ('hiphop_dress_007', 'sportive_dress_004 sportive_accessories_001', 'sportive_top_004 sportive_bottom_006'),
     '0': ('nightclub_dress_002', 'nightclub_dress_006', 'nightclub_dress_001'),
-    '1': ('hiphop_top_004 hiphop_bottom_001', 'designer_top_002 designer_bottom_002', 'hiphop_top_002 hiphop_bottom_003'),
+    '1': ('hiphop_top_004 hiphop_bottom_001', 'designer_top_002 designer_bottom_002', 'hiphop_top_002 hiphop_bottom_003'
+         ),
     '2': ('sportive_top_004 sportive_bottom_006', 'sportive_dress_004 designer_accessories_001', 'hiphop_dress_007'),
-    '3': ('sportive_top_002 sportive_bottom_003', 'sportive_dress_005', 'sportive_dress_001')}
-LINE_UP = (('zov', -.36, -.12, 7, 'com_standby', 0), ('zuna', 0, .16, 0, 'photo_camera02', 3.6), ('vovez', .36, -.12, -7, 'com_standby', 1))
+    '3': ('sportive_top_002 sportive_bottom_003', 'sportive_dress_005', 'sportive_dress_001')
+}
+LINE_UP = (('zov', -.36, -.12, 7, 'com_standby', 0), ('zuna', 0, .16, 0, 'photo_camera02', 3.6), ('vovez', .36, -.12,
+                                                                                                  -7, 'com_standby', 1))
 
 # Portraits: the sheet and its size, then who is where on it: role, what makes her another girl, ground.
 PORTRAITS = {
     'show/host': ((180, 180), 164, [('zuna', 'head_003 body_003 hair_007_002 nightclub_top_001', '#CDEFE6')]),
-    'cover/editor': ((180, 180), 164, [('zuna', 'head_001 body_001 hair_002_009 designer_top_001 glasses_001', '#FFE9B8')]),
-    'ui/trio': ((400, 132), 128, [('vovez', '', '#FFD9E2'), ('zuna', '', '#CDEFE6'), ('zov', '', '#FFE9B8')])}
+    'cover/editor': (
+        (180, 180), 164, [('zuna', 'head_001 body_001 hair_002_009 designer_top_001 glasses_001', '#FFE9B8')]),
+    'ui/trio': ((400, 132), 128, [('vovez', '', '#FFD9E2'), ('zuna', '', '#CDEFE6'), ('zov', '', '#FFE9B8')])
+}
 
 DRAWN = ['map/car'] + ['icon/%s_%d' % (kind, n) for kind in ('style', 'cover') for n in range(1, 7)]
 
@@ -61,31 +69,41 @@ SCENE = '''%(name)s:
 GIRL = '''    Girl %(number)d:
       at: [%(x)g, 0, %(z)g]
       turn: [0, %(turn)g, 0]
-      GirlOnShow: { role: %(role)s, wears: [%(wears)s], controller: contest_player0%(number)d_animator, plays: %(clip)s, from: %(moment)g, still: true }
+      GirlOnShow:
+        { role: %(role)s, wears: [%(wears)s], controller: contest_player0%(number)d_animator, plays: %(clip)s,
+          from: %(moment)g, still: true }
 '''
 
 
 def draw(file, width, height, drawing, zoom=1):
-    subprocess.run(['rsvg-convert', '--zoom', str(zoom), '-o', file], input=page(width, height, drawing).encode(), check=True)
+    subprocess.run(['rsvg-convert', '--zoom', str(zoom), '-o', file], input=page(width, height, drawing).encode(),
+                   check=True)
 
 
 def photograph(name, width, height, place, girls, eye, lens, zoom):
     """The game's picture of girls before a drawn place. Each girl: role, x, z, turn, clip, moment, what she wears."""
     name = 'Photo_' + name.replace('/', '_')
     back = os.path.join(TESTS, 'resources', name + '.png')
-    scenes = {name: SCENE % dict(name=name, height=eye, lens=lens), name + '_Start': 'Boot: { GameInitializer: { openingScene: %s } }\n' % name}
+    scenes = {
+        name: SCENE % dict(name=name, height=eye, lens=lens),
+        name + '_Start': 'Boot: { GameInitializer: { openingScene: %s } }\n' % name
+    }
     for number, (role, x, z, turn, clip, moment, wears) in enumerate(girls, 1):
-        scenes[name] += GIRL % dict(number=number, x=x, z=z, turn=turn, role=role, wears=', '.join(wears.split()), clip=clip, moment=moment)
+        scenes[name] += GIRL % dict(number=number, x=x, z=z, turn=turn, role=role, wears=', '.join(wears.split()),
+                                    clip=clip, moment=moment)
     files = {os.path.join(TESTS, 'scenes', scene + '.yaml'): text for scene, text in scenes.items()}
     with tempfile.TemporaryDirectory() as folder:
         shot, script = os.path.join(folder, 'shot.png'), os.path.join(folder, 'script.txt')
-        open(script, 'w').write('wait scene %s 30\nwait object "Girl %d girl" 9\nwait 0.5\nshot %s\nquit\n' % (name, len(girls), shot))
+        open(script, 'w').write('wait scene %s 30\nwait object "Girl %d girl" 9\nwait 0.5\nshot %s\nquit\n' %
+                                (name, len(girls), shot))
         try:
             draw(back, width, height, place, zoom)
             for file, text in files.items():
                 open(file, 'w').write(text)
-            subprocess.run(['build/release/velvet-line', '--scene', name + '_Start', '--offscreen', '--steps', '--size', '%dx%d' % (width * zoom, height * zoom), '--data', folder, '--script', script],
-                           cwd=ROOT, check=True, capture_output=True)
+            subprocess.run([
+                'build/release/velvet-line', '--scene', name + '_Start', '--offscreen', '--steps', '--size',
+                '%dx%d' % (width * zoom, height * zoom), '--data', folder, '--script', script
+            ], cwd=ROOT, check=True, capture_output=True)
         finally:
             for file in filter(os.path.exists, [back, *files]):
                 os.remove(file)
@@ -114,22 +132,26 @@ def portrait(path):
     sheet = Image.new('RGBA', (width, height))
     for i, (role, looks, ground) in enumerate(faces):
         half = size / 2
-        face = photograph('%s_%d' % (path, i), size, size, rect(0, 0, size, size, ground), [(role, 0, 0, 0, 'com_standby', 0, looks)], 1.53, 6, 4)
+        face = photograph('%s_%d' % (path, i), size, size, rect(0, 0, size, size, ground),
+                          [(role, 0, 0, 0, 'com_standby', 0, looks)], 1.53, 6, 4)
         rim = Image.new('RGBA', face.size, 'white')
         whole = cut(rim, circle(half, half, half, '#000'))
         whole.alpha_composite(cut(face, circle(half, half, half * .9, '#000')))
-        sheet.alpha_composite(whole, (round(width / 2 - half + (i - (len(faces) - 1) / 2) * 120), round(height / 2 - half)))
+        sheet.alpha_composite(whole,
+                              (round(width / 2 - half + (i - (len(faces) - 1) / 2) * 120), round(height / 2 - half)))
     return path, sheet
 
 
 def free(name, girl, eye, lens, x, y, size):
-    """A girl with nothing behind her, for a drawing: photographed before black and before white, since where both differ
-    one sees through."""
-    black, white = (photograph('%s_%s' % (name, colour), 400, 400, rect(0, 0, 400, 400, colour), [girl], eye, lens, 2) for colour in ('black', 'white'))
+    """A girl with nothing behind her, for a drawing: photographed before black and before white, since where both
+    differ one sees through."""
+    black, white = (photograph('%s_%s' % (name, colour), 400, 400, rect(0, 0, 400, 400, colour), [girl], eye, lens, 2)
+                    for colour in ('black', 'white'))
     black.putalpha(ImageChops.invert(ImageChops.difference(white, black).convert('L')))
     data = io.BytesIO()
     black.save(data, 'PNG')
-    return '<image x="%g" y="%g" width="%g" height="%g" href="data:image/png;base64,%s"/>' % (x, y, size, size, base64.b64encode(data.getvalue()).decode())
+    return '<image x="%g" y="%g" width="%g" height="%g" href="data:image/png;base64,%s"/>' % (
+        x, y, size, size, base64.b64encode(data.getvalue()).decode())
 
 
 def drawn(path):
@@ -139,7 +161,8 @@ def drawn(path):
         sheet = centred(232, 124, town.car(tyres=False, driver=girl), -16)
     else:
         kind, n = path[5:].split('_')
-        role, wears = (('zov', 'designer_dress_003'), ('zuna', 'hiphop_dress_005'), ('vovez', 'hiphop_dress_007'))[int(n) % 3]
+        role, wears = (('zov', 'designer_dress_003'), ('zuna', 'hiphop_dress_005'), ('vovez',
+                                                                                     'hiphop_dress_007'))[int(n) % 3]
         girl = free(path, (role, 0, 0, 0, 'com_standby', 0, wears), 1.2, 15, photo.W / 2 - 350, photo.H - 640, 700)
         sheet = 128, 195, photo.overlay_icon(getattr(photo, 'decoration' if kind == 'style' else kind), int(n), girl)
     with tempfile.NamedTemporaryFile(suffix='.png') as file:
@@ -151,7 +174,10 @@ def write(name):
     path, picture = (drawn if name in DRAWN else portrait if name in PORTRAITS else card)(name)
     file = os.path.join(CONTENT, path + '.png')
     picture.save(file)
-    subprocess.run(['pngquant', '--speed', '1', '--quality', '92-100', '--strip', '--skip-if-larger', '--force', '--ext', '.png', file])
+    subprocess.run([
+        'pngquant', '--speed', '1', '--quality', '92-100', '--strip', '--skip-if-larger', '--force', '--ext', '.png',
+        file
+    ])
     return path
 
 

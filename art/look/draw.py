@@ -30,22 +30,29 @@ def grad(top, bottom, across=False, mid=None):
     """A linear gradient from top to bottom (or left to right)."""
     line = 'x2="1" y2="0"' if across else 'x2="0" y2="1"'
     stops = [(0, top)] + ([(.5, mid)] if mid else []) + [(1, bottom)]
-    body = ''.join('<stop offset="%g" stop-color="%s"%s/>' % (
-        o, c[:7], ' stop-opacity="%.2f"' % (int(c[7:9], 16) / 255) if len(c) == 9 else '') for o, c in stops)
-    name = define(('g', top, bottom, across, mid), '<linearGradient id="%%s" x1="0" y1="0" %s>%s</linearGradient>' % (line, body))
+    body = ''.join('<stop offset="%g" stop-color="%s"%s/>'
+                   % (o, c[:7], ' stop-opacity="%.2f"' % (int(c[7:9], 16) / 255) if len(c) == 9 else '')
+                   for o, c in stops)
+    name = define(('g', top, bottom, across, mid), '<linearGradient id="%%s" x1="0" y1="0" %s>%s</linearGradient>' %
+                  (line, body))
     return 'url(#%s)' % name
 
 
 def glow(inner, outer, cx=.5, cy=.5, r=.5):
     """A radial gradient; colours may carry an alpha byte."""
-    body = ''.join('<stop offset="%g" stop-color="%s"%s/>' % (
-        o, c[:7], ' stop-opacity="%.2f"' % (int(c[7:9], 16) / 255) if len(c) == 9 else '') for o, c in ((0, inner), (1, outer)))
-    name = define(('r', inner, outer, cx, cy, r), '<radialGradient id="%%s" cx="%g" cy="%g" r="%g">%s</radialGradient>' % (cx, cy, r, body))
+    body = ''.join('<stop offset="%g" stop-color="%s"%s/>'
+                   % (o, c[:7], ' stop-opacity="%.2f"' % (int(c[7:9], 16) / 255) if len(c) == 9 else '')
+                   for o, c in ((0, inner), (1, outer)))
+    name = define(('r', inner, outer, cx, cy, r), '<radialGradient id="%%s" cx="%g" cy="%g" r="%g">%s</radialGradient>'
+                  % (cx, cy, r, body))
     return 'url(#%s)' % name
 
 
 def blur(radius):
-    name = define(('b', radius), '<filter id="%%s" x="-50%%%%" y="-50%%%%" width="200%%%%" height="200%%%%"><feGaussianBlur stdDeviation="%g"/></filter>' % radius)
+    name = define(
+        ('b', radius),
+        '<filter id="%%s" x="-50%%%%" y="-50%%%%" width="200%%%%" height="200%%%%"><feGaussianBlur stdDeviation="%g"/>'
+        '</filter>' % radius)
     return 'filter="url(#%s)"' % name
 
 
@@ -63,8 +70,10 @@ def inside(shape, body):
 
 
 def attrs(a):
-    return ''.join(' %s="%s"' % (k.rstrip('_').replace('_', '-'), ('%.2f' % v).rstrip('0').rstrip('.') if isinstance(v, float) else v)
-                   for k, v in a.items() if v is not None)
+    return ''.join(' %s="%s"' % (k.rstrip('_').replace('_', '-'),
+                                 ('%.2f' % v).rstrip('0').rstrip('.') if isinstance(v, float) else v)
+                   for k, v in a.items()
+                   if v is not None)
 
 
 def rect(x, y, w, h, fill, r=0, **a):
@@ -139,19 +148,24 @@ def star(r, inner=.5, points=5, turn=-90):
 def twinkle(x, y, r, colour=WHITE, **a):
     """A four-pointed sparkle."""
     k = r * .12
-    return path('M%g %gQ%g %g %g %gQ%g %g %g %gQ%g %g %g %gQ%g %g %g %gZ' % (
-        x, y - r, x + k, y - k, x + r, y, x + k, y + k, x, y + r, x - k, y + k, x - r, y, x - k, y - k, x, y - r), colour, **a)
+    return path(
+        'M%g %gQ%g %g %g %gQ%g %g %g %gQ%g %g %g %gQ%g %g %g %gZ' %
+        (x, y - r, x + k, y - k, x + r, y, x + k, y + k, x, y + r, x - k, y + k, x - r, y, x - k, y - k, x, y - r),
+        colour, **a)
 
 
 # Text ---------------------------------------------------------------------
 
+
 def text(x, y, words, size=32, colour=INK, anchor='middle', outline=None, width=5, fat=0, **a):
     """Bold text on its baseline. `outline` lays a rim of `width` around the letters, `fat` thickens them."""
     words = words.replace('&', '&amp;').replace('<', '&lt;')
-    common = 'x="%g" y="%g" font-family="%s" font-weight="700" font-size="%g" text-anchor="%s"%s' % (x, y, FONT, size, anchor, attrs(a))
+    common = 'x="%g" y="%g" font-family="%s" font-weight="700" font-size="%g" text-anchor="%s"%s' % (x, y, FONT, size,
+                                                                                                     anchor, attrs(a))
     out = ''
     if outline:
-        out += '<text %s fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round">%s</text>' % (common, outline, outline, 2 * width + fat, words)
+        out += '<text %s fill="%s" stroke="%s" stroke-width="%g" stroke-linejoin="round">%s</text>' % (
+            common, outline, outline, 2 * width + fat, words)
     rim = ' stroke="%s" stroke-width="%g" stroke-linejoin="round"' % (colour, fat) if fat else ''
     return out + '<text %s fill="%s"%s>%s</text>' % (common, colour, rim, words)
 
@@ -161,12 +175,36 @@ def text(x, y, words, size=32, colour=INK, anchor='middle', outline=None, width=
 # Looks of a part or icon: the colours of its source and what they become.
 TONES = {
     'velvet': {},
-    'mint': {'#DE3B74': '#17917F', '#A81D54': '#0B6657', '#F4739C': '#3DBBA8', '#FFD0DF': '#CFF5EC'},
-    'honey': {'#DE3B74': '#FFB52E', '#A81D54': '#CF7A10', '#F4739C': '#FFD25E', '#FFD0DF': '#FFF0C4'},
-    'cream': {'#DE3B74': '#FCEBDC', '#A81D54': '#D9B49C', '#F4739C': '#FFFAF2', '#FFD0DF': '#F2A9C0'},
-    'grey': {'#DE3B74': '#A38D9D', '#A81D54': '#7A6676', '#F4739C': '#BFAEBA', '#FFD0DF': '#E9DFE5'},
+    'mint': {
+        '#DE3B74': '#17917F',
+        '#A81D54': '#0B6657',
+        '#F4739C': '#3DBBA8',
+        '#FFD0DF': '#CFF5EC'
+    },
+    'honey': {
+        '#DE3B74': '#FFB52E',
+        '#A81D54': '#CF7A10',
+        '#F4739C': '#FFD25E',
+        '#FFD0DF': '#FFF0C4'
+    },
+    'cream': {
+        '#DE3B74': '#FCEBDC',
+        '#A81D54': '#D9B49C',
+        '#F4739C': '#FFFAF2',
+        '#FFD0DF': '#F2A9C0'
+    },
+    'grey': {
+        '#DE3B74': '#A38D9D',
+        '#A81D54': '#7A6676',
+        '#F4739C': '#BFAEBA',
+        '#FFD0DF': '#E9DFE5'
+    },
     # icons
-    'white': {'#4A1D40': '#FFFFFF', '#F7A8C0': '#FFD0DF', '#FFE3EA': '#FFE9F0'},
+    'white': {
+        '#4A1D40': '#FFFFFF',
+        '#F7A8C0': '#FFD0DF',
+        '#FFE3EA': '#FFE9F0'
+    },
 }
 
 
@@ -212,18 +250,23 @@ def picture(name, x, y, width, **a):
 def rim(body, colour=WHITE, width=4):
     """Lays a rim around a drawing, as on a sticker."""
     c = [int(colour[i:i + 2], 16) / 255 for i in (1, 3, 5)]
-    name = define(('rim', colour, width), '<filter id="%%s" x="-30%%%%" y="-30%%%%" width="160%%%%" height="160%%%%" color-interpolation-filters="sRGB">'
-                  '<feGaussianBlur in="SourceAlpha" stdDeviation="%g"/>'
-                  '<feColorMatrix values="0 0 0 0 %g 0 0 0 0 %g 0 0 0 0 %g 0 0 0 14 -.9"/>'
-                  '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>' % ((width * .75,) + tuple(c)))
+    name = define(
+        ('rim', colour, width),
+        '<filter id="%%s" x="-30%%%%" y="-30%%%%" width="160%%%%" height="160%%%%" color-interpolation-filters="sRGB">'
+        '<feGaussianBlur in="SourceAlpha" stdDeviation="%g"/>'
+        '<feColorMatrix values="0 0 0 0 %g 0 0 0 0 %g 0 0 0 0 %g 0 0 0 14 -.9"/>'
+        '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>' % ((width * .75,) + tuple(c)))
     return '<g filter="url(#%s)">%s</g>' % (name, body)
 
 
 def sticker_rim(body, width=7):
     """A white rim with round corners, for stickers and other big pictures."""
-    name = define(('sticker', width), '<filter id="%%s" x="-30%%%%" y="-30%%%%" width="160%%%%" height="160%%%%" color-interpolation-filters="sRGB">'
-                  '<feGaussianBlur in="SourceAlpha" stdDeviation="%g"/><feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 0 0 0 14 -.9"/>'
-                  '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>' % (width * .64))
+    name = define(
+        ('sticker', width),
+        '<filter id="%%s" x="-30%%%%" y="-30%%%%" width="160%%%%" height="160%%%%" color-interpolation-filters="sRGB">'
+        '<feGaussianBlur in="SourceAlpha" stdDeviation="%g"/>'
+        '<feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 0 0 0 14 -.9"/>'
+        '<feMerge><feMergeNode/><feMergeNode in="SourceGraphic"/></feMerge></filter>' % (width * .64))
     return '<g filter="url(#%s)">%s</g>' % (name, body)
 
 
@@ -242,8 +285,8 @@ def part(name, x, y, w=None, h=None, tone='velvet', **a):
     for sy, sh, dy, dh in ys:
         for sx, sw, dx, dw in xs:
             if dw > 0 and dh > 0 and sw > 0 and sh > 0:
-                out += '<svg x="%g" y="%g" width="%g" height="%g" viewBox="%g %g %g %g" preserveAspectRatio="none"><use href="#%s"/></svg>' % (
-                    dx, dy, dw, dh, sx, sy, sw, sh, ref)
+                out += ('<svg x="%g" y="%g" width="%g" height="%g" viewBox="%g %g %g %g" preserveAspectRatio="none">'
+                        '<use href="#%s"/></svg>') % (dx, dy, dw, dh, sx, sy, sw, sh, ref)
     return group(out, x, y, **a)
 
 
@@ -257,5 +300,6 @@ def page(width, height, body, view=None):
                 used.add(i)
                 todo.append(by_id[i])
     defs = ''.join('\n' + by_id[i] % i for i in sorted(used, key=lambda s: int(s[1:])))
-    return ('<svg xmlns="http://www.w3.org/2000/svg" width="%g" height="%g" viewBox="%s">\n<defs>%s\n</defs>\n%s\n</svg>\n'
-            % (width, height, view or '0 0 %g %g' % (width, height), defs, body))
+    return (
+        '<svg xmlns="http://www.w3.org/2000/svg" width="%g" height="%g" viewBox="%s">\n<defs>%s\n</defs>\n%s\n</svg>\n'
+        % (width, height, view or '0 0 %g %g' % (width, height), defs, body))

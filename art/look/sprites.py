@@ -22,15 +22,26 @@ import screens
 import shows
 import tools
 import town
-from draw import HERE, VELVET, WHITE, circle, glow, group, icon, oval, page, part, picture, rect, rim, soft, source, text, twinkle
+from draw import (HERE, VELVET, WHITE, circle, glow, group, icon, oval, page, part, picture, rect, rim, soft, source,
+                  text, twinkle)
 from screens import main_button
 
 CONTENT = os.path.join(HERE, '..', '..', 'content', 'resources')
 GROUND = town.FOOT - 14  # where sky and ground meet
 
-BACKS = {'hall': screens.hall, 'studio': lambda w, c: soft(screens.studio(w, c), 5)}  # behind the girls, 1700 wide, out of focus
+BACKS = {
+    'hall': screens.hall,
+    'studio': lambda w, c: soft(screens.studio(w, c), 5)
+}  # behind the girls, 1700 wide, out of focus
 
-GIFTS = {'rose': ('#F4739C', '#FFE08F'), 'mint': ('#2CB7A2', '#FFF6E9'), 'honey': ('#FFB52E', '#DE3B74'), 'lilac': ('#9B7AD6', '#FFE08F'), 'sky': ('#4BB4DC', '#FFF6E9'), 'red': ('#E8485A', '#FFE08F')}
+GIFTS = {
+    'rose': ('#F4739C', '#FFE08F'),
+    'mint': ('#2CB7A2', '#FFF6E9'),
+    'honey': ('#FFB52E', '#DE3B74'),
+    'lilac': ('#9B7AD6', '#FFE08F'),
+    'sky': ('#4BB4DC', '#FFF6E9'),
+    'red': ('#E8485A', '#FFE08F')
+}
 
 
 def centred(width, height, body, foot=None):
@@ -44,10 +55,13 @@ def category(name, focus):
 
 def aim(rx, ry):
     """A dashed ring: here the tool belongs."""
-    return oval(0, 0, rx, ry, 'none', stroke='#4A1D40', stroke_width=9, stroke_dasharray='14 12.5', stroke_linecap='round', opacity='.22') + oval(0, 0, rx, ry, 'none', stroke=WHITE, stroke_width=6, stroke_dasharray='14 12.5', stroke_linecap='round')
+    return oval(0, 0, rx, ry, 'none', stroke='#4A1D40', stroke_width=9, stroke_dasharray='14 12.5',
+                stroke_linecap='round', opacity='.22') + oval(0, 0, rx, ry, 'none', stroke=WHITE, stroke_width=6,
+                                                              stroke_dasharray='14 12.5', stroke_linecap='round')
 
 
-THINGS = {  # single drawings: width, height, foot (None: around the middle), and what draws it
+# Single drawings: width, height, foot (None: around the middle), and what draws it.
+THINGS = {
     'curtain': (700, 768, 768, lambda: group(popups.curtain_half(), -350, 0)),
     'patch_dress': (236, 244, None, lambda: popups.patch('dress', -10)),
     'patch_crown': (236, 244, None, lambda: popups.patch('crown', 10)),
@@ -65,13 +79,19 @@ THINGS = {  # single drawings: width, height, foot (None: around the middle), an
     'column_mine': (236, 650, 0, lambda: shows.column(True)),
     'shelf': (560, 130, 118, lambda: tools.shelf(0, 0, 560)),
     'sky': (1700, 612, None, lambda: group(town.backdrop(1700, 612), -850, -306)),
-    'ground': (town.TILE, 768 - GROUND, None, lambda: group(town.ground(town.TILE), -town.TILE / 2, -(768 + GROUND) / 2)),
+    'ground': (town.TILE, 768
+               - GROUND, None, lambda: group(town.ground(town.TILE), -town.TILE / 2, -(768 + GROUND) / 2)),
     'rays': (400, 400, None, lambda: screens.rays(0, 0, 200, n=14, opacity='1')),
     'glow': (256, 256, None, lambda: circle(0, 0, 128, glow('#FFFFFF', '#FFFFFF00'))),
     'sparkle': (48, 48, None, lambda: twinkle(0, 0, 23)),
     'badge': (28, 28, None, lambda: circle(0, 0, 13, WHITE) + circle(0, 0, 9.5, VELVET)),
-    'tap_ring': (76, 76, None, lambda: circle(0, 0, 34, WHITE, opacity='.35') + circle(0, 0, 34, 'none', stroke=WHITE, stroke_width=5, opacity='.9')),
-    'clock_face': (84, 84, None, lambda: circle(0, 2, 39, '#CF7A10') + circle(0, 0, 39, '#FFC344') + circle(0, 0, 31, '#FFFAF2') + ''.join(rect(-1.75, -27, 3.5, 4 if a % 90 else 7, '#7A3A66', transform='rotate(%d)' % a) for a in range(0, 360, 30))),
+    'tap_ring': (76, 76, None, lambda: circle(0, 0, 34, WHITE, opacity='.35') + circle(
+        0, 0, 34, 'none', stroke=WHITE, stroke_width=5, opacity='.9')),
+    'clock_face': (
+        84, 84, None,
+        lambda: circle(0, 2, 39, '#CF7A10') + circle(0, 0, 39, '#FFC344') + circle(0, 0, 31, '#FFFAF2') + ''.join(
+            rect(-1.75, -27, 3.5, 4 if a % 90 else 7, '#7A3A66', transform='rotate(%d)' % a) for a in range(0, 360, 30))
+    ),
     'aim': (190, 190, None, lambda: aim(87, 87)),
     'aim_wide': (260, 140, None, lambda: aim(122, 62)),
     'aim_face': (560, 360, None, lambda: aim(272, 172)),
@@ -119,13 +139,15 @@ def drawing(kind, words):
     if kind in ('makeup', 'brush'):
         thing, brush, (width, height, dx, dy), (x, y) = makeup.LISTS[words[1]]
         body = (thing if kind == 'makeup' else brush)(int(words[0]))
-        return centred(width, height, group(body, dx, dy)) + (((x + dx, y + dy),) if kind == 'brush' or not brush else ())
+        return centred(width, height, group(body, dx, dy)) + (((x + dx, y + dy),) if kind == 'brush' or not brush else
+                                                              ())
     if kind == 'nail':
         draw, k, width, height, dy = nails.LISTS[words[1]]
         return centred(width, height, group(draw(int(words[0])), 0, dy, k))
     if kind == 'nailtool':
         width, height, tip = nails.TOOL
-        return centred(width, height, (nails.polish_brush if words[1] == 'nailcolor' else nails.sticker_tool)(int(words[0]))) + (tip,)
+        return centred(width, height,
+                       (nails.polish_brush if words[1] == 'nailcolor' else nails.sticker_tool)(int(words[0]))) + (tip,)
     if kind == 'nailtexture':
         return 128, 128, nails.texture(words[1], int(words[0]))
     if kind == 'cut':
@@ -181,13 +203,17 @@ def lines():
 def draw_sprite(file, picture_, scale):
     """Writes one sprite. It becomes a palette picture where nobody can see the difference."""
     subprocess.run(['rsvg-convert', '--zoom', str(scale), '-o', file], input=picture_.encode(), check=True)
-    subprocess.run(['pngquant', '--speed', '1', '--quality', '92-100', '--strip', '--skip-if-larger', '--force', '--ext', '.png', file])
+    subprocess.run([
+        'pngquant', '--speed', '1', '--quality', '92-100', '--strip', '--skip-if-larger', '--force', '--ext', '.png',
+        file
+    ])
 
 
 def table(out, name, rows):
     """Writes a small table beside the sprites; lines of sprites that were not drawn now stay as they are."""
     file = os.path.join(out, name)
-    old = dict(row.split(' ', 1) for row in open(file, encoding='utf-8').read().splitlines()) if os.path.exists(file) else {}
+    old = dict(
+        row.split(' ', 1) for row in open(file, encoding='utf-8').read().splitlines()) if os.path.exists(file) else {}
     with open(file, 'w', encoding='utf-8') as out_:
         out_.writelines('%s %s\n' % row for row in sorted({**old, **rows}.items()))
 

@@ -1,5 +1,6 @@
 #!/usr/bin/python3
-"""Makes the game's sounds into content/resources/Sounds. Without names all of them, else those whose name contains a word given:
+"""Makes the game's sounds into content/resources/Sounds. Without names all of them, else those whose name contains a
+word given:
 
     python3 make.py            python3 make.py applause runway_1
 """
@@ -27,7 +28,7 @@ def make(name):
 
 
 def short_sounds():
-    import effects, voices                                   # noqa: F401, E401: reading them fills the book
+    import effects, voices  # noqa: F401, E401: reading them fills the book
     from kit.book import SOUNDS
     return SOUNDS
 

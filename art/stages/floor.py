@@ -10,7 +10,7 @@ import subprocess
 import numpy as np
 from PIL import Image
 
-from kit import Glb                                                             # also finds the vector kit
+from kit import Glb  # also finds the vector kit
 from draw import *
 
 OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'content', 'resources', 'role')
@@ -32,21 +32,36 @@ def tip(r, angle, way):
     return 'M%g %gL%g %gL%g %gZ' % (*at(-4, -27), *at(38, 0), *at(-4, 27))
 
 
-RUG = circle(256, 256, 250, glow('#8E2A5600', '#8E2A5600')) + circle(256, 256, 240, grad('#F27FA5', '#E4517F')) + circle(256, 256, 240, 'none', stroke='#C93A6E', stroke_width=9)
-RUG += circle(256, 256, 214, 'none', stroke='#FFD9E5', stroke_width=6, stroke_dasharray='24 17', stroke_linecap='round') + circle(256, 256, 150, '#F9A3BE', opacity='.45')
-ARROWS = ''.join(path(arc(214, s * 20, s * 54), 'none', stroke='#FFFFFF', stroke_width=19, stroke_linecap='round') + path(tip(214, s * 56, s), '#FFFFFF', stroke='#FFFFFF', stroke_width=8, stroke_linejoin='round') for s in (-1, 1))
+RUG = circle(256, 256, 250, glow('#8E2A5600', '#8E2A5600')) + circle(256, 256, 240, grad(
+    '#F27FA5', '#E4517F')) + circle(256, 256, 240, 'none', stroke='#C93A6E', stroke_width=9)
+RUG += circle(256, 256, 214, 'none', stroke='#FFD9E5', stroke_width=6, stroke_dasharray='24 17',
+              stroke_linecap='round') + circle(256, 256, 150, '#F9A3BE', opacity='.45')
+ARROWS = ''.join(
+    path(arc(214, s * 20, s * 54), 'none', stroke='#FFFFFF', stroke_width=19, stroke_linecap='round')
+    + path(tip(214, s * 56, s), '#FFFFFF', stroke='#FFFFFF', stroke_width=8, stroke_linejoin='round') for s in (-1, 1))
 
 
 def lying(name, body, radius):
     """A picture flat on the floor, its lower edge towards the viewer."""
-    raw = subprocess.run(['rsvg-convert'], input=page(SIZE, SIZE, body).encode(), capture_output=True, check=True).stdout
+    raw = subprocess.run(['rsvg-convert'], input=page(SIZE, SIZE, body).encode(), capture_output=True,
+                         check=True).stdout
     pixels = np.asarray(Image.open(io.BytesIO(raw)).convert('RGBA'), float) / 255
     glb = Glb()
     glb.json['asset']['generator'] = 'stage kit'
     glb.material(name, pixels, (1, 1, 1, 1), 'BLEND', shader='Blended')
     points = np.array([(-1, 0, -1), (1, 0, -1), (-1, 0, 1), (1, 0, 1)], np.float32) * radius
-    mesh = glb._list('meshes', {'name': name, 'primitives': [{'attributes': {'POSITION': glb.accessor(points, 'VEC3', True), 'TEXCOORD_0': glb.accessor(np.array([(0, 0), (1, 0), (0, 1), (1, 1)], np.float32), 'VEC2')},
-                                                              'indices': glb.accessor(np.array([0, 2, 3, 0, 3, 1], np.uint16), 'SCALAR'), 'material': 0}]})
+    mesh = glb._list(
+        'meshes', {
+            'name': name,
+            'primitives': [{
+                'attributes': {
+                    'POSITION': glb.accessor(points, 'VEC3', True),
+                    'TEXCOORD_0': glb.accessor(np.array([(0, 0), (1, 0), (0, 1), (1, 1)], np.float32), 'VEC2')
+                },
+                'indices': glb.accessor(np.array([0, 2, 3, 0, 3, 1], np.uint16), 'SCALAR'),
+                'material': 0
+            }]
+        })
     glb.node(name, mesh=mesh)
     glb.save(os.path.join(OUT, name + '.glb'))
 
