@@ -22,6 +22,7 @@
 #include "framework/data/ZunaGlobalRecordModel.h"
 #include "framework/load/ZunaLoad.h"
 #include "framework/popups/PopupSignals.h"
+#include "framework/scenes/Places.h"
 #include "game/guide/GuideData.h"
 #include "game/profile/CharacterProfileData.h"
 #include "game/shell/GameGlobalData.h"
@@ -94,10 +95,12 @@ TEST_F(Contest, EachShowLooksForTheClothesOfItsShops) {
   const auto result = Make<GameContestResultControl>("Result");
   GameGlobalData& global = *ZunaRoot::GetInstance<GameGlobalData>();
   global.SetEnterScene(ZunaSceneID::Spa);
-  ASSERT_EQ(global.EventItemList().size(), scores.size());
-  for (const auto& event : global.EventItemList()) {
-    global.SetCurEventItemData(event);
-    EXPECT_EQ(result->GetFashionScore(girls), scores.at(event->m_EventType) + 10) << event->m_FlurryName;
+  for (const auto& [type, score] : scores) {
+    const auto event =
+        std::ranges::find(global.EventItemList(), type, [](const auto& each) { return each->m_EventType; });
+    ASSERT_NE(event, global.EventItemList().end());
+    global.SetCurEventItemData(*event);
+    EXPECT_EQ(result->GetFashionScore(girls), score + 10) << (*event)->m_FlurryName;
   }
 }
 
@@ -212,13 +215,18 @@ TEST_F(Contest, EveryPopupHasAWayOutThatTheContestKnows) {
     EXPECT_FALSE(ZunaMainController::isPopupShowing()) << popup;
     closed.clear();
   }
+}
 
-  std::set<ZunaSceneID> doors;
-  const auto choice = Engine::LoadResource<Engine::GameObject>("Panel_ChooseScene");
-  for (const auto& door : choice->GetAllBelow<GameContestSelectSceneItemView>(Engine::Include::Inactive))
+TEST_F(Contest, ADoorLeadsToEachPlaceThatCounts) {
+  std::set<ZunaSceneID> doors, places;
+  ZunaMainController::ShowPopup("Panel_ChooseScene", Quillo::IModalMaskType::Masked, {});
+  Frames(2);
+  for (const auto& door : Engine::FindObject("Panel_ChooseScene")->GetAllBelow<GameContestSelectSceneItemView>())
     doors.insert(door->m_SceneID);
-  EXPECT_EQ(doors.size(), 10u);
-  EXPECT_FALSE(doors.contains(ZunaSceneID::None));
+  for (const auto& [id, place] : Brisel::Places().Rows())
+    if (place.kind != SceneStatusType::None) places.insert(id);
+  EXPECT_EQ(doors, places);
+  EXPECT_GE(doors.size(), 10u);
 }
 
 // The real scene, with the cards on the table.

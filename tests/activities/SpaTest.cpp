@@ -14,8 +14,10 @@ TEST(Spa, TheStepsFollowEachOtherAndTheLastOneStays) {
   struct Case {
     int step, next;
   };
-  for (const Case& each : {Case{0, 0}, {1, 2}, {7, 8}, {8, 8}, {9, 0}, {20, 0}, {-1, 0}})
+  for (const Case& each : {Case{0, 0}, {1, 2}, {7, 8}, {9, 0}, {20, 0}, {-1, 0}})
     EXPECT_EQ(SpaCategoryExtensions::GetNext(static_cast<SpaCategory>(each.step)), static_cast<SpaCategory>(each.next));
+  const SpaCategory last = SpaCategoryExtensions::GetCategory().back();
+  EXPECT_EQ(SpaCategoryExtensions::GetNext(last), last);
   EXPECT_EQ(SpaCategoryExtensions::GetPlantName(SpaCategory::PimpleSwab), "");
   EXPECT_EQ(SpaCategoryExtensions::GetPaintLayer(SpaCategory::PimpleSwab), 320);
 }

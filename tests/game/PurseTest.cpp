@@ -5,6 +5,7 @@
 #include "framework/util/QbTool.h"
 #include "game/guide/GuideData.h"
 #include "game/guide/GuideManager.h"
+#include "game/map/Street.h"
 #include "game/profile/GameCenterData.h"
 #include "game/profile/GameCenterRecordModel.h"
 #include "game/profile/ZunaGcGpgsService.h"
@@ -33,8 +34,10 @@ TEST_F(Purse, OnlyADebugBuildGivesGoldForAKey) {
 TEST_F(Purse, TheCarComesBackFromBeyondTheStreet) {
   Engine::Transform& car = Engine::FindObject("Car")->GetTransform();
   const auto shadow = Engine::FindObject("Car")->FindBelow("shadow");
+  const auto ends = Engine::FindComponent<Street>()->EndsOf(*car.Parent());
+  EXPECT_EQ(ends.left, -500);
   for (const bool right : {false, true}) {
-    const float beyond = right ? 4700 : -700;
+    const float beyond = right ? ends.right + 200 : ends.left - 200;
     car.SetLocalPosition({beyond, 0, 0});
     Frames(1);
     EXPECT_EQ(shadow->IsActiveSelf(), !right) << "it turned";

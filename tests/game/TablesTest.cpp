@@ -2,16 +2,16 @@
 
 #include <gtest/gtest.h>
 
-#include <set>
-
 #include "Rooms.h"
 #include "activities/salon/hair/HairsalonCategory.h"
 #include "activities/salon/makeup/GameMakeupData.h"
 #include "activities/salon/nail/NailCategory.h"
 #include "activities/salon/spa/SpaCategory.h"
+#include "activities/show/Shows.h"
 #include "activities/show/cover/CoverEditCategory.h"
 #include "engine/render/Sprite.h"
 #include "engine/values/Format.h"
+#include "engine/values/Localization.h"
 #include "engine/world/Scenes.h"
 #include "framework/scenes/Places.h"
 #include "game/purse/Prices.h"
@@ -59,6 +59,19 @@ TEST_F(Tables, EverySpaStepHasItsThings) {
     EXPECT_TRUE(Exists<Engine::Sprite>(SpaCategoryExtensions::GetSpriteName_Normal(step)));
     const std::string face = SpaCategoryExtensions::GetMaskName(step);
     EXPECT_TRUE(face.empty() || Exists<Engine::Texture>(face)) << face;
+  }
+  EXPECT_EQ(lines, std::vector<std::string>());
+}
+
+TEST_F(Tables, EveryShowCanBegin) {
+  Engine::Localization::SelectColumn("language_en");
+  for (const auto& [type, show] : Shows().Rows()) {
+    SCOPED_TRACE(show.m_FlurryName);
+    EXPECT_TRUE(Exists<Engine::Sprite>(show.m_EventItemPath)) << show.m_EventItemPath;
+    EXPECT_TRUE(Exists<Engine::GameObject>(show.m_ScenePath)) << show.m_ScenePath;
+    EXPECT_NE(Engine::Localization::Text(show.m_EventName), show.m_EventName);
+    EXPECT_FALSE(show.m_Shops.empty());
+    for (const auto shop : show.m_Shops) EXPECT_EQ(Brisel::Places()[shop].kind, SceneStatusType::Dressup);
   }
   EXPECT_EQ(lines, std::vector<std::string>());
 }

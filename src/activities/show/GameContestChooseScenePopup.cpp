@@ -1,5 +1,7 @@
 #include "activities/show/GameContestChooseScenePopup.h"
 
+#include <algorithm>
+
 #include "activities/show/CovershootRecordData.h"
 #include "activities/show/GameContestSelectSceneItemView.h"
 #include "engine/canvas/Image.h"
@@ -9,6 +11,7 @@
 #include "framework/ZunaMainController.h"
 #include "framework/analytics/QbFlurry.h"
 #include "framework/language/GameLocalization.h"
+#include "framework/scenes/Places.h"
 #include "framework/util/ZunaSprite.h"
 #include "game/shell/GameGlobalData.h"
 
@@ -29,11 +32,37 @@ void GameContestChooseScenePopup::Wire(Engine::Injector& from) {
   from.Into(globaData);
 }
 
+void GameContestChooseScenePopup::WhenCreated() {
+  ZunaGenericPopupBase::WhenCreated();
+  BuildDoors();
+}
+
 void GameContestChooseScenePopup::Init() {
   ZunaGenericPopupBase::Init();
   m_OpenedAt = Engine::TheWorld().UnscaledTime();
   m_ClickButton = nullptr;  // a second finger may have pressed one in the moment of its creation
   InitTitle();
+}
+
+// To every place that counts for a show: a row of shops, and one of salons.
+void GameContestChooseScenePopup::BuildDoors() {
+  constexpr float Room = 132;  // that a door needs; where there are too many they are smaller
+  std::vector<ZunaSceneID> rows[2];
+  for (const auto& [id, place] : Brisel::Places().Rows())
+    if (place.kind != SceneStatusType::None) rows[place.kind != SceneStatusType::Dressup].push_back(id);
+  const Engine::Vector2 size = m_Doors->Size();
+  float y = size.y / 4;
+  for (const std::vector<ZunaSceneID>& row : rows) {
+    const float scale = std::min(1.f, size.x / (Room * static_cast<float>(row.size())));
+    float x = (Room * scale - size.x) / 2;
+    for (const ZunaSceneID scene : row) {
+      const auto door = GameContestSelectSceneItemView::Create(scene, m_Doors);
+      door->Get<Engine::RectTransform>()->SetAnchoredPosition({x, y});
+      door->GetTransform().SetLocalScale({scale, scale, scale});
+      x += Room * scale;
+    }
+    y -= size.y / 2;
+  }
 }
 
 void GameContestChooseScenePopup::InitTitle() {
@@ -94,7 +123,7 @@ void GameContestChooseScenePopup::LogEvent(const std::string& what, const std::s
 
 void GameContestChooseScenePopup::Fields(Engine::Archive& fields) {
   ZunaGenericPopupBase::Fields(fields);
-  fields("curTitle", curTitle)("tipsTitle", tipsTitle)("m_Picture", m_Picture);
+  fields("curTitle", curTitle)("tipsTitle", tipsTitle)("m_Picture", m_Picture)("m_Doors", m_Doors);
 }
 
 }  // namespace Game

@@ -6,6 +6,7 @@
 
 namespace Engine {
 class Image;
+class RectTransform;
 class Text;
 }  // namespace Engine
 
@@ -24,10 +25,12 @@ class GameContestChooseScenePopup : public Brisel::ZunaGenericPopupBase {
   void ClosePopup() override;
 
   void Wire(Engine::Injector& from) override;
+  void WhenCreated() override;
   void Fields(Engine::Archive& fields) override;
 
  private:
   void InitTitle();
+  void BuildDoors();
   void EnterActivity(Brisel::ZunaSceneID scene);
   void BeReady();
   void LogEvent(const std::string& what, const std::string& scene = "") const;
@@ -36,6 +39,7 @@ class GameContestChooseScenePopup : public Brisel::ZunaGenericPopupBase {
   Engine::Ref<Brisel::ZunaUINormalButton> m_ClickButton;  // that closed it; none for the back key
   Engine::Ref<GameGlobalData> globaData;
   Engine::Ref<Engine::Text> curTitle, tipsTitle;
+  Engine::Ref<Engine::RectTransform> m_Doors;
   Engine::Ref<Engine::Image> m_Picture;  // of the show, or of the cover
 };
 

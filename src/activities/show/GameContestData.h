@@ -15,15 +15,6 @@ class GameContestData : public Engine::Shared {
   static constexpr const char* EventItemPrefabsPath = "Panel_ContestItem";
   static constexpr const char* RVSpritePath = "ico_getfree";
   static constexpr const char* LockSpritePath = "ico_item_lock";
-  static constexpr const char* Scene_BackSchool = "Scene/back_school";
-  static constexpr const char* Scene_BasketballGame = "Scene/basketball_game";
-  static constexpr const char* Scene_ClubOpening = "Scene/club_opening";
-  static constexpr const char* Scene_FashionWeek = "Scene/fashion_week";
-  static constexpr const char* Scene_FreeStyle = "Scene/free_style";
-  static constexpr const char* Scene_LiveConcert = "Scene/live_concert";
-  static constexpr const char* Scene_MoviePremiere = "Scene/movie_premiere";
-  static constexpr const char* Scene_ShoppingSpree = "Scene/shopping_spree";
-  static constexpr const char* Scene_SpringBreak = "Scene/spring_break";
 
   // The scores of each place, and how high the best one's column stands.
   static constexpr int FirstScoreHeight = 20000, FirstScoreLow = 18001;

@@ -17,6 +17,8 @@ class GameContestSelectSceneItemView : public Brisel::ZunaUINormalButton {
  public:
   Brisel::ZunaSceneID m_SceneID = Brisel::ZunaSceneID::None;
 
+  static Engine::Ref<GameContestSelectSceneItemView> Create(Brisel::ZunaSceneID scene,
+                                                            const Engine::Ref<Engine::Transform>& parent);
   void UpdateState();
 
   void Wire(Engine::Injector& from) override;
@@ -28,6 +30,7 @@ class GameContestSelectSceneItemView : public Brisel::ZunaUINormalButton {
   Engine::Ref<GameGlobalData> GlobalData;
   Engine::Ref<Brisel::ZunaStoreUpdateStateSignal> storeUpdateStateSignal;
   Engine::Color normalColor = {1, 1, 1, 1};
+  Engine::Ref<Engine::Image> m_House;
   Engine::Ref<Engine::GameObject> m_Visited;  // a tick: the girls have been there
 };
 

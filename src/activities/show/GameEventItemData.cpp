@@ -1,9 +1,16 @@
 #include "activities/show/GameEventItemData.h"
 
+#include "engine/values/Archive.h"
 #include "framework/language/GameLocalization.h"
+#include "framework/scenes/ZunaSceneID.h"
 
 namespace Game {
 
 std::string GameEventItemData::DisplayName() const { return Brisel::GameLocalization::Get(m_EventName); }
+
+void GameEventItemData::Fields(Engine::Archive& fields) {
+  fields("card", m_EventItemPath)("name", m_EventName)("gold", m_EventGlod)("stage", m_ScenePath);
+  fields("report", m_FlurryName)("shops", m_Shops);
+}
 
 }  // namespace Game

@@ -1,8 +1,16 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "activities/show/ContestTypes.h"
+
+namespace Brisel {
+enum class ZunaSceneID : std::int32_t;
+}
+namespace Engine {
+class Archive;
+}
 
 namespace Game {
 
@@ -15,8 +23,10 @@ struct GameEventItemData {
   int m_EventGlod = 0;
   std::string m_ScenePath;
   std::string m_FlurryName;
+  std::vector<Brisel::ZunaSceneID> m_Shops;  // that suit it
 
   std::string DisplayName() const;
+  void Fields(Engine::Archive& fields);
 };
 
 }  // namespace Game

@@ -101,6 +101,7 @@ void GameVoteControl::DressPair(std::size_t index) {
 
 void GameVoteControl::RandomEventAsset(const Role& pRole) {
   const auto& shops = GameGlobalData::GetEventContainScene(GlobalData->CurEventItemData()->m_EventType);
+  if (shops.empty()) return RandomAllAsset(pRole);
   auto shop = static_cast<std::size_t>(Random::Shared().Range(0, static_cast<int>(shops.size())));
   if (shops[shop] == ZunaSceneID::DressupEclaires) shop = (shop + 1) % shops.size();  // it sells no clothes
   const auto offers = pRole->Dress()->GetDressSceneHolder(GameGlobalData::GetSceneName(shops[shop]));

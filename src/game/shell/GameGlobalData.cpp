@@ -1,10 +1,9 @@
 #include "game/shell/GameGlobalData.h"
 
 #include <algorithm>
-#include <map>
 
 #include "activities/salon/nail/NailStateModel.h"
-#include "activities/show/GameContestData.h"
+#include "activities/show/Shows.h"
 #include "characters/dress/ZunaDressStateModel.h"
 #include "engine/device/Console.h"
 #include "engine/values/Random.h"
@@ -23,43 +22,6 @@ namespace {
 constexpr const char* LastRecordTimekey = "ContestEvent_RecordTime";
 constexpr const char* RecordEventTimekey = "RecordEvent_Key";
 
-const GameEventItemData Shows[] = {
-    {EventType::FreeStyle, "card_freestyle", EventStatusType::Free, "txt_contest_01", 800,
-     GameContestData::Scene_FreeStyle, "Free Style"},
-    {EventType::BackToSchool, "card_school", EventStatusType::Free, "txt_contest_09", 1000,
-     GameContestData::Scene_BackSchool, "Back to School"},
-    {EventType::BasketballGame, "card_basketball", EventStatusType::Free, "txt_contest_08", 900,
-     GameContestData::Scene_BasketballGame, "Basketball Game"},
-    {EventType::ClubOpening, "card_club", EventStatusType::Free, "txt_contest_06", 400,
-     GameContestData::Scene_ClubOpening, "Club Opening"},
-    {EventType::FashionWeek, "card_fashionweek", EventStatusType::Free, "txt_contest_04", 1000,
-     GameContestData::Scene_FashionWeek, "Fashion Week"},
-    {EventType::LiveConcert, "card_live", EventStatusType::Free, "txt_contest_03", 800,
-     GameContestData::Scene_LiveConcert, "Live Concert"},
-    {EventType::MoviePremiere, "card_moviepremiere", EventStatusType::Free, "txt_contest_05", 800,
-     GameContestData::Scene_MoviePremiere, "Movie Premiere"},
-    {EventType::ShoppingSpree, "card_shoppingspree", EventStatusType::Free, "txt_contest_07", 800,
-     GameContestData::Scene_ShoppingSpree, "Shopping Spree"},
-    {EventType::SpringBreak, "card_spring", EventStatusType::Free, "txt_contest_02", 800,
-     GameContestData::Scene_SpringBreak, "Spring Break"},
-};
-
-constexpr SceneID Accessories = SceneID::DressupEclaires, Designer = SceneID::DressupRMoney,
-                  Hiphop = SceneID::DressupPopShop, Nightclub = SceneID::DressupClubCraze,
-                  Sportive = SceneID::DressupSunSports;
-
-const std::map<EventType, std::vector<SceneID>> ShopsOfShows = {
-    {EventType::FreeStyle, {Accessories, Designer, Hiphop, Nightclub, Sportive}},
-    {EventType::BasketballGame, {Hiphop, Sportive, Accessories}},
-    {EventType::MoviePremiere, {Designer, Nightclub}},
-    {EventType::LiveConcert, {Designer, Nightclub}},
-    {EventType::ClubOpening, {Hiphop, Nightclub, Accessories}},
-    {EventType::FashionWeek, {Hiphop, Accessories, Designer}},
-    {EventType::BackToSchool, {Hiphop, Sportive}},
-    {EventType::ShoppingSpree, {Designer, Sportive, Nightclub}},
-    {EventType::SpringBreak, {Hiphop, Sportive, Accessories}},
-};
-
 SceneStatusType KindOf(SceneID id) { return Brisel::Places()[id].kind; }
 
 }  // namespace
@@ -71,7 +33,10 @@ void GameGlobalData::Wire(Engine::Injector& from) {
 
 void GameGlobalData::Init() {
   ZunaGlobalData::Init();
-  for (const GameEventItemData& show : Shows) m_EventItems.push_back(Engine::Make<GameEventItemData>(show));
+  for (const auto& [type, show] : Shows().Rows()) {
+    m_EventItems.push_back(Engine::Make<GameEventItemData>(show));
+    m_EventItems.back()->m_EventType = type;
+  }
 }
 
 void GameGlobalData::ClearRvRelease() {
@@ -131,7 +96,7 @@ SceneID GameGlobalData::GetSceneIDWithSceneName(const std::string& name) {
 }
 
 const std::vector<SceneID>& GameGlobalData::GetEventContainScene(EventType eventType) {
-  return ShopsOfShows.at(eventType);
+  return Shows()[eventType].m_Shops;
 }
 
 const GameGlobalData::Events& GameGlobalData::GetRandomEvents() {
