@@ -7,6 +7,7 @@
 #include "engine/motion/Room.h"
 #include "engine/physics/Room.h"
 #include "engine/play/Hands.h"
+#include "engine/play/KeptPicture.h"
 #include "engine/play/Program.h"
 #include "engine/play/Script.h"
 #include "engine/render/Room.h"
@@ -20,6 +21,7 @@ void StartEngine() {
   RegisterProgram();
   RegisterScriptLines();
   RegisterHands();
+  RegisterKeptPictures();
   OnStep(Step::Requests, StepRequests);
   OnStep(Step::Requests, DeliverNativeMessages);
   RegisterMotion();

@@ -54,6 +54,7 @@ TEST(Script, SaysWhatWasThereInstead) {
       {"expect no object Chance", "\"Chance\" is there"},
       {"juggle", "no such line"},
       {"include velvet-more.txt", "velvet-more.txt:2: hop"},
+      {"expect picture Chance", "there is no tests/play/pictures/Chance.png"},
       {"wait soon", "\"soon\" is no number"},
       {"wait", "the line lacks a word"},
   };

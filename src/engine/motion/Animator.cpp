@@ -57,6 +57,14 @@ void Animator::FadeTo(const std::string& name, float seconds) {
   if (const Ref<ClipState> state = Enter(name, 0)) mix_.FadeIn(state, seconds);
 }
 
+void Animator::ApplyEnd() {
+  if (!playing_) return;
+  ClipState end(playing_->Name(), playing_->Clip());
+  end.wrapMode = WrapMode::ClampForever;
+  end.SetPart(1);
+  end.Apply(Object());
+}
+
 void Animator::SetTrigger(const std::string& name) { triggers_.insert(name); }
 
 void Animator::FollowTriggers() {

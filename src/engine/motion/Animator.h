@@ -25,6 +25,7 @@ class Animator final : public Component {
 
   // Puts the object into its present pose at once.
   void Apply() { mix_.Apply(Object()); }
+  void ApplyEnd();  // the last pose of its state, until the next one
 
   const std::string& State() const { return state_; }
   float StateTime() const { return playing_ ? playing_->Time() : 0; }

@@ -46,18 +46,13 @@ Ref<GameObject> Find(const std::string& name) {
   throw ScriptFailure("there is no \"" + name + "\"");
 }
 
-// The pixel of `X Y` as it stands in a script: on a screen of 1366 x 768. On another one it keeps its height and its
-// distance from the middle, as what stands in a room does.
-Vector2 PlaceOnScreen(const ScriptCall& call) {
-  const float scale = Window::Size().y / 768;
-  return {Window::Size().x / 2 + (call.Number(0) - 683) * scale, call.Number(1) * scale};
-}
+Vector2 ReadPlace(const ScriptCall& call) { return PlaceOnScreen({call.Number(0), call.Number(1)}); }
 
 // Where `X Y` or the named object is. Words behind it start at `next`.
 Vector2 Place(const ScriptCall& call, std::size_t& next) {
   if (IsNumber(call.Word(0))) {
     next = 2;
-    return PlaceOnScreen(call);
+    return ReadPlace(call);
   }
   next = 1;
   return AimAt(*Find(call.Word(0))).pixel;
@@ -96,7 +91,7 @@ Routine Tap(ScriptCall call) {
   }
 }
 
-Routine TapAtPlace(ScriptCall call) { co_await TapAt(PlaceOnScreen(call)); }
+Routine TapAtPlace(ScriptCall call) { co_await TapAt(ReadPlace(call)); }
 
 Routine Press(ScriptCall call) {
   std::size_t next = 0;
@@ -185,6 +180,11 @@ Routine ExpectTouch(ScriptCall) {
 }
 
 }  // namespace
+
+Vector2 PlaceOnScreen(Vector2 place) {
+  const float scale = Window::Size().y / 768;
+  return {Window::Size().x / 2 + (place.x - 683) * scale, place.y * scale};
+}
 
 void SetTouchOpen(bool (*isOpen)()) { touchOpen = isOpen; }
 

@@ -53,13 +53,14 @@ void DrawFrameIfWanted() {
   if (drawsEveryFrame && !Window::IsHidden()) DrawFrame();
 }
 
-void SaveScreen(const std::string& file) {
+std::vector<Color32> DrawnScreen() {
   DrawScreen();
-  const int width = Window::Width(), height = Window::Height();
-  std::vector<Color32> pixels = GlDevice::Read(nullptr, 0, 0, width, height);
+  std::vector<Color32> pixels = GlDevice::Read(nullptr, 0, 0, Window::Width(), Window::Height());
   for (Color32& pixel : pixels) pixel.a = 255;
-  WriteFile(file, PackPng(width, height, pixels));
+  return pixels;
 }
+
+void SaveScreen(const std::string& file) { WriteFile(file, PackPng(Window::Width(), Window::Height(), DrawnScreen())); }
 
 int DrawCallCount() { return Batch::drawCalls; }
 

@@ -3,6 +3,9 @@
 // The render room: its component classes, what it loads and its turn in the frame.
 
 #include <string>
+#include <vector>
+
+#include "engine/values/Color32.h"
 
 namespace Engine {
 
@@ -15,7 +18,9 @@ void SetDrawing(bool everyFrame);
 void DrawFrame();
 void DrawFrameIfWanted();
 
-// The whole screen as it would be seen now, as a PNG file. Throws when it cannot be written.
+// The whole screen as it would be seen now: its pixels, with rows from the bottom, or a PNG file. Throws when that
+// cannot be written.
+std::vector<Color32> DrawnScreen();
 void SaveScreen(const std::string& file);
 
 // Of the last frame, for `stats`.
