@@ -59,7 +59,8 @@ bool GameButtonStateControl::Purchase() {
 
 void GameButtonStateControl::AfterGoldMoveAnim() {
   releaseGoldLockSignal->Remove(this, &GameButtonStateControl::AfterGoldMoveAnim);
-  PlayReleasedEffect();
+  UpdateState();
+  if (IsPurchased()) PlayReleasedEffect();  // another player may have taken over, who did not buy it
 }
 
 void GameButtonStateControl::OnItemRvReleased() {
