@@ -42,6 +42,17 @@ unsigned NewSampler(int smaller, int larger) {
   return sampler;
 }
 
+// Costs half as much as finding the copies between which each pixel lies.
+unsigned SamplerForCopy(int copy) {
+  static unsigned samplers[SmallerCopies + 1] = {};
+  unsigned& sampler = samplers[copy];
+  if (sampler) return sampler;
+  sampler = NewSampler(GL_LINEAR_MIPMAP_NEAREST, GL_LINEAR);
+  for (const GLenum limit : {GL_TEXTURE_MIN_LOD, GL_TEXTURE_MAX_LOD})
+    glSamplerParameterf(sampler, limit, static_cast<float>(copy));
+  return sampler;
+}
+
 // How texels are mixed where the texture's own way is not the best.
 unsigned SamplerFor(const DrawState& state, const Texture& texture) {
   static const unsigned nearest = NewSampler(GL_NEAREST, GL_NEAREST);  // costs half as much as mixing four
@@ -49,7 +60,8 @@ unsigned SamplerFor(const DrawState& state, const Texture& texture) {
   if (state.exact) return nearest;
   // Stripes on clothes would break where one triangle takes the next smaller copy and its neighbour does not.
   const bool isLit = state.material && state.material->GetShader().lit;
-  return isLit && !texture.IsRepeating() ? between : 0;
+  if (!isLit || texture.IsRepeating()) return 0;
+  return state.copy < 0 ? between : SamplerForCopy(state.copy);
 }
 
 void Tell(const Program::Wanted& wanted, const DrawState& state, Vector2 targetSize) {

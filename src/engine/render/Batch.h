@@ -28,6 +28,7 @@ struct DrawState {
   bool writesDepth = false;
   bool twoSided = true;
   bool smaller = false;  // textures are shown smaller than they are
+  int copy = -1;         // which of their smaller copies is best everywhere, if one is; 0 is the texture itself
   bool exact = false;    // each pixel shows one texel: there is nothing to mix between
   bool outline = false;  // strips that fade out (Outline.h)
   bool clips = false;

@@ -12,9 +12,7 @@
 namespace Engine {
 namespace {
 
-// Smaller copies halve the picture four times; more of them nobody sees. What is painted anew is rounded to their
-// pixels.
-constexpr int SmallerCopies = 4;
+// What is painted anew is rounded to the pixels of the smaller copies.
 constexpr int Rounded = 1 << SmallerCopies;
 
 bool frameIsWanted = false;

@@ -9,6 +9,9 @@
 
 namespace Engine {
 
+// Smaller copies halve a texture four times; more of them nobody sees.
+constexpr int SmallerCopies = 4;
+
 class GlDevice {
  public:
   // Uploads what has not been yet. `smaller`: it is shown smaller than it is.

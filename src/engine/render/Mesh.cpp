@@ -1,6 +1,7 @@
 #include "engine/render/Mesh.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 #include <unordered_map>
 
@@ -92,6 +93,18 @@ const std::vector<float>& Mesh::Reaches() const {
 const std::vector<MeshEdge>& Mesh::Edges() const {
   if (std::exchange(edgesOf_, version_) != version_) edges_ = FindEdges(*this);
   return edges_;
+}
+
+float Mesh::TextureAlongMetre() const {
+  if (std::exchange(alongMetreOf_, version_) == version_) return alongMetre_;
+  float onTexture = 0, onSurface = 0;
+  for (std::size_t i = 0; !texels.empty() && i + 2 < indices.size(); i += 3) {
+    const std::uint32_t a = indices[i], b = indices[i + 1], c = indices[i + 2];
+    const Vector2 one = texels[b] - texels[a], other = texels[c] - texels[a];
+    onTexture += std::abs(one.x * other.y - one.y * other.x);
+    onSurface += Vector3::Cross(points[b] - points[a], points[c] - points[a]).Length();
+  }
+  return alongMetre_ = onSurface > 0 ? std::sqrt(onTexture / onSurface) : 0;
 }
 
 }  // namespace Engine

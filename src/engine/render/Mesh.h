@@ -70,6 +70,9 @@ class Mesh final : public Asset {
 
   const std::vector<MeshEdge>& Edges() const;
 
+  // How much of the texture's width lies along a metre, on average.
+  float TextureAlongMetre() const;
+
   // Call it after a change of lists that were drawn or hit before.
   void Changed() { ++version_; }
   unsigned Version() const { return version_; }
@@ -80,6 +83,8 @@ class Mesh final : public Asset {
   mutable std::vector<float> reaches_;
   mutable unsigned edgesOf_ = 0;
   mutable std::vector<MeshEdge> edges_;
+  mutable unsigned alongMetreOf_ = 0;
+  mutable float alongMetre_ = 0;
 };
 
 }  // namespace Engine

@@ -4,6 +4,7 @@
 
 #include "engine/render/Camera.h"
 #include "engine/render/FreshRenderer.h"
+#include "engine/render/GlDevice.h"
 #include "engine/render/Outline.h"
 #include "engine/render/SceneLight.h"
 #include "engine/render/SkinnedMeshRenderer.h"
@@ -14,8 +15,9 @@ namespace {
 
 constexpr int FirstBlendedQueue = 2451;  // outlines; they lie over all that is solid
 
-// Pixels a metre from which on a girl is drawn in all detail; her head is then 100 pixels high.
-constexpr float Near = 330;
+// Pixels a metre from which on a girl is drawn in all detail; her head is then 100 pixels high. Up to full HD it is the
+// same part of a larger picture: the eye sees no more of her there.
+constexpr float Near = 330, NearAtHeight = 768, MostHeight = 1080;
 
 // Over the camera's shoulder, but always from above.
 Vector3 LightFor(const Vector3& forward) {
@@ -158,7 +160,7 @@ void SurfaceList::Add(Renderer& renderer) {
   if (auto* fresh = dynamic_cast<FreshRenderer*>(&renderer)) return AddFresh(*fresh);
   Ref<Mesh> mesh = renderer.GetMesh();
   if (!mesh || mesh->points.empty()) return;
-  if (mesh->lighter && PixelsPerMetreAt(renderer.WorldBounds().Center()) < Near) mesh = mesh->lighter;
+  if (mesh->lighter && !IsNear(renderer)) mesh = mesh->lighter;
 
   const Material* before = nullptr;
   std::uint32_t firstPoint = 0;
@@ -182,6 +184,7 @@ void SurfaceList::AddSurface(const Renderer& renderer, const Mesh& mesh, std::si
   const bool again = slot >= mesh.PartCount();
   Item item;
   item.state = StateOf(material, again);
+  item.state.copy = CopyFor(renderer, mesh, *material);
   item.queue = std::max(material->RenderQueue(), again ? FirstBlendedQueue : 0);
   item.blends = item.queue >= FirstBlendedQueue;
   item.distance = DistanceTo(renderer);
@@ -205,6 +208,21 @@ float SurfaceList::PixelsPerMetreAt(const Vector3& place) const {
   const Vector3 up = view_.turn * Vector3(0, 1, 0);
   const float high = (view_.toScreen * Vector4{up.x, up.y, up.z, 0}).y;
   return high * view_.size.y / 2 / std::max((view_.toScreen * Vector4{place.x, place.y, place.z, 1}).w, 0.01f);
+}
+
+bool SurfaceList::IsNear(const Renderer& renderer) const {
+  const float larger = std::clamp(view_.size.y, NearAtHeight, MostHeight) / NearAtHeight;
+  return PixelsPerMetreAt(renderer.WorldBounds().Center()) >= Near * larger;
+}
+
+// Of a girl who stands near, the camera sees all of a surface at about the same size, so one copy of its texture will
+// do.
+int SurfaceList::CopyFor(const Renderer& renderer, const Mesh& mesh, const Material& material) const {
+  const Ref<Texture> texture = material.GetTexture();
+  if (!texture || !material.GetShader().lit || !IsNear(renderer)) return -1;
+  const float texels = mesh.TextureAlongMetre() * texture->Size().x;  // along a metre
+  const float halvings = std::log2(texels / PixelsPerMetreAt(renderer.WorldBounds().Center()));
+  return static_cast<int>(std::clamp<float>(halvings - 0.8f, 0, SmallerCopies));  // rather too sharp than blurred
 }
 
 void SurfaceList::AddFresh(FreshRenderer& renderer) {

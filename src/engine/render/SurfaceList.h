@@ -73,6 +73,8 @@ class SurfaceList {
   void AddSurface(const Renderer& renderer, const Mesh& mesh, std::size_t slot, std::uint32_t firstPoint);
   float DistanceTo(const Renderer& renderer) const;
   float PixelsPerMetreAt(const Vector3& place) const;
+  bool IsNear(const Renderer& renderer) const;
+  int CopyFor(const Renderer& renderer, const Mesh& mesh, const Material& material) const;
   void AddFresh(class FreshRenderer& renderer);
   void AddOutlineOf(const Item& item);
   DrawState StateOf(const Ref<Material>& material, bool again) const;
