@@ -55,6 +55,9 @@ int MostSamples() {
   return most;
 }
 
+// Their memory, too, which `= {}` would keep.
+void Drop(std::vector<Color32>& pixels) { std::vector<Color32>().swap(pixels); }
+
 }  // namespace
 
 void GlDevice::Announce(Texture& texture) {
@@ -76,7 +79,7 @@ void GlDevice::Create(Texture& texture, bool smaller) {
   if (texture.file_ && !texture.opaque_)
     texture.opaque_ = std::ranges::all_of(texture.pixels_, [](const Color32& pixel) { return pixel.a == 255; });
   UploadToBound(texture, 0, 0, texture.width_, texture.height_);
-  if (!texture.kept_) texture.pixels_ = {};
+  if (!texture.kept_) Drop(texture.pixels_);
 }
 
 int GlDevice::LevelsOf(const Texture& texture) {
@@ -129,7 +132,7 @@ void GlDevice::DrawOnto(RenderTexture* target) {
     glClearColor(0, 0, 0, 1);
     return glClear(GL_COLOR_BUFFER_BIT);
   }
-  target->pixels_ = {};  // a copy in memory is old now
+  Drop(target->pixels_);  // a copy in memory is old now
   if (target->frame_)
     return glBindFramebuffer(GL_FRAMEBUFFER, target->sampledFrame_ ? target->sampledFrame_ : target->frame_);
   Bind(0, *target, false);
