@@ -58,10 +58,10 @@ unsigned SamplerFor(const DrawState& state, const Texture& texture) {
   static const unsigned nearest = NewSampler(GL_NEAREST, GL_NEAREST);  // costs half as much as mixing four
   static const unsigned between = NewSampler(GL_LINEAR_MIPMAP_LINEAR, GL_LINEAR);
   if (state.exact) return nearest;
+  if (state.copy >= 0) return SamplerForCopy(state.copy);
   // Stripes on clothes would break where one triangle takes the next smaller copy and its neighbour does not.
   const bool isLit = state.material && state.material->GetShader().lit;
-  if (!isLit || texture.IsRepeating()) return 0;
-  return state.copy < 0 ? between : SamplerForCopy(state.copy);
+  return isLit && !texture.IsRepeating() ? between : 0;
 }
 
 void Tell(const Program::Wanted& wanted, const DrawState& state, Vector2 targetSize) {

@@ -215,14 +215,17 @@ bool SurfaceList::IsNear(const Renderer& renderer) const {
   return PixelsPerMetreAt(renderer.WorldBounds().Center()) >= Near * larger;
 }
 
-// Of a girl who stands near, the camera sees all of a surface at about the same size, so one copy of its texture will
-// do.
+// What lies large on the picture needs no smaller copies. Of a girl who stands near, the camera sees all of a surface
+// at about the same size, so one copy of its texture will do.
 int SurfaceList::CopyFor(const Renderer& renderer, const Mesh& mesh, const Material& material) const {
   const Ref<Texture> texture = material.GetTexture();
-  if (!texture || !material.GetShader().lit || !IsNear(renderer)) return -1;
+  if (!texture || texture->IsRepeating()) return -1;
+  const bool isLit = material.GetShader().lit;
   const float texels = mesh.TextureAlongMetre() * texture->Size().x;  // along a metre
   const float halvings = std::log2(texels / PixelsPerMetreAt(renderer.WorldBounds().Center()));
-  return static_cast<int>(std::clamp<float>(halvings - 0.8f, 0, SmallerCopies));  // rather too sharp than blurred
+  const float spare = isLit ? 0.8f : -0.5f;  // clothes are rather too sharp than blurred; scenery reaches far back
+  if (halvings <= spare) return 0;
+  return isLit && IsNear(renderer) ? static_cast<int>(std::min<float>(halvings - spare, SmallerCopies)) : -1;
 }
 
 void SurfaceList::AddFresh(FreshRenderer& renderer) {
