@@ -70,7 +70,6 @@ void GameButtonStateControl::OnItemRvReleased() {
 
 void GameButtonStateControl::PlayReleasedEffect() {
   UpdateState();
-  if (!IsPurchased()) return;  // while the coins flew, a player has taken over who did not buy it
   Brisel::ZunaLoad::Instantiate("particle_getfree", &GetTransform(), Brisel::ZunaLoad::TransStayOption::Local);
   Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_07, false);
   OnReleased();
