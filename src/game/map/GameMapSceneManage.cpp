@@ -209,7 +209,7 @@ void GameMapSceneManage::AfterDailyGift() {
 void GameMapSceneManage::AfterInvitation() {
   if (GuideOver()) return;
   if (!InvitationPopup::needEnterInivitation)
-    ShowGuide();
+    StartRoutine(ScrollStreetIn());  // narrow screens don't show that house yet
   else if (const House house = GuideHouse())
     OnHouseBtnClick(house);
 }
