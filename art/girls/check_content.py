@@ -3,22 +3,30 @@
 and that all is there which the game names by itself. Needs nothing but Python.   ./check_content.py
 Prints a line for every fault and ends with code 1 when there is one."""
 import json, os, re, struct, sys
+
 sys.path[:0] = [os.path.join(os.path.dirname(os.path.abspath(__file__)), 'kit')]
 from files import RESOURCES
 
-LAYERS = {name: 1 << bit for bit, name in enumerate(
-    'Head_Skin Head_Eyeball Head_Eyebrow Head_Eyelash Head_Hair Head_Hat Head_Glasses Head_Earring Top_Skin Top_Underwear Top_Coat '
-    'Top_Necklace Top_Bracelet Top_Gloves Bottom_Skin Bottom_Underwear Bottom_Stocking Bottom_Pants Bottom_Shoes'.split())}
+LAYERS = {
+    name: 1 << bit for bit, name in enumerate(
+        'Head_Skin Head_Eyeball Head_Eyebrow Head_Eyelash Head_Hair Head_Hat Head_Glasses Head_Earring Top_Skin '
+        'Top_Underwear Top_Coat '
+        'Top_Necklace Top_Bracelet Top_Gloves Bottom_Skin Bottom_Underwear Bottom_Stocking Bottom_Pants Bottom_Shoes'.
+        split())
+}
 LAYERS |= {'Body': 16640, 'Dress': 132096, 'Spa_Dress': 402480}
 SHOPS = ('accessories', 'designer', 'hiphop', 'nightclub', 'sportive')
-TABS = ('dress', 'bottom', 'shoes', 'stockings', 'top', 'accessories', 'accessories_bracelet', 'accessories_earring', 'accessories_glasses', 'accessories_gloves',
-        'accessories_necklace')
+TABS = ('dress', 'bottom', 'shoes', 'stockings', 'top', 'accessories', 'accessories_bracelet', 'accessories_earring',
+        'accessories_glasses', 'accessories_gloves', 'accessories_necklace')
 MAIN = {'basic', 'hair', 'top', 'bottom', 'dress'}
 RENDERERS = {'Head': 'head', 'EyeBall': 'head', 'EyeBrow': 'head', 'Eyelash': 'head', 'Body': 'body', 'Hair': 'hair'}
-NAMED = (['player', 'head', 'body'] + [f'{kind}_{n:03}' for kind in ('head', 'body') for n in range(1, 6)] + [f'towel_{n:03}' for n in (1, 2, 3)]
+NAMED = (['player', 'head', 'body'] + [f'{kind}_{n:03}' for kind in ('head', 'body') for n in range(1, 6)]
+         + [f'towel_{n:03}' for n in (1, 2, 3)]
          + [f'hair_{shape:03}_{colour:03}' for shape in range(1, 9) for colour in range(1, 22)])
-CONTROLLERS = ([name.format(n) for name in ('contest_player{:02}_animator', 'dress_player{:02}_animator', 'CoverShoot_Player{:02}_animator', 'Spa{:03}_Animator') for n in (1, 2, 3)]
-               + ['Makeup_animator', 'nailsalon_animator', 'hairsalon_animator', 'npcwalkanim', 'StandByAnim'])
+CONTROLLERS = ([
+    name.format(n) for name in ('contest_player{:02}_animator', 'dress_player{:02}_animator',
+                                'CoverShoot_Player{:02}_animator', 'Spa{:03}_Animator') for n in (1, 2, 3)
+] + ['Makeup_animator', 'nailsalon_animator', 'hairsalon_animator', 'npcwalkanim', 'StandByAnim'])
 STATE = re.compile(r'  (\w+): \{ model: (\S+), clip: (\w+), length: ([\d.]+), loop: (true|false)(?:, [a-z]+: .+)? \}')
 faults = []
 
@@ -58,14 +66,17 @@ def check_item(item, category, bones):
     expect(id == 'player' or item.get('coverLayerId') or category['coverLayerId'], f'{id} covers no layer')
     expect(item['modelHolders'], f'{id} has no model')
     for holder in item['modelHolders']:
-        if not expect(there(holder['assetPath'], '.glb', '.yaml'), f"{id}: there is no model {holder['assetPath']}") or there(holder['assetPath'], '.yaml'):
+        if not expect(there(holder['assetPath'], '.glb', '.yaml'),
+                      f"{id}: there is no model {holder['assetPath']}") or there(holder['assetPath'], '.yaml'):
             continue
         text = model(holder['assetPath'])
         objects = [node['name'] for node in text['nodes'] if 'mesh' in node]
         expect(objects, f'{id} shows nothing')
-        expect(('glasses' in category['id']) == any('glasses' in name for name in objects), f'{id}: glasses, and only they, have "glasses" in their objects\' names')
+        expect(('glasses' in category['id']) == any('glasses' in name for name in objects),
+               f'{id}: glasses, and only they, have "glasses" in their objects\' names')
         for name, kind in RENDERERS.items():
-            expect((name in objects) == (id.split('_')[0] == kind), f'{id}: object {name} is missing or does not belong there')
+            expect((name in objects) == (id.split('_')[0] == kind),
+                   f'{id}: object {name} is missing or does not belong there')
         joints = {text['nodes'][joint]['name'] for skin in text.get('skins', ()) for joint in skin['joints']}
         expect(joints and joints <= bones, f'{id} hangs on {sorted(joints - bones)}, which the skeleton lacks')
         for material in holder.get('materialHolders', ()):
@@ -81,7 +92,8 @@ def check_role(role, items, kinds):
     for id in role['basicItemIds']:
         expect(id in items, f'{who} wears {id}, which does not exist')
     worn = [kinds.get(id) for id in role['basicItemIds']]
-    expect([worn.count(kind) for kind in ('basic', 'hair', 'top', 'bottom')] == [2, 1, 1, 1], f'{who} does not begin with head, body, hair, a top and a bottom')
+    expect([worn.count(kind) for kind in ('basic', 'hair', 'top', 'bottom')] == [2, 1, 1, 1],
+           f'{who} does not begin with head, body, hair, a top and a bottom')
     if who == 'common':
         return
     expect({scene['id'] for scene in role['sceneHolders']} == set(SHOPS), f'{who}: the shops are {", ".join(SHOPS)}')
@@ -91,17 +103,20 @@ def check_role(role, items, kinds):
             if expect(id in items, f'{scene["id"]} sells {id}, which does not exist'):
                 expect(items[id].get('spriteHolders'), f'{id} is sold without a picture')
                 expect(kinds[id] in TABS, f'{id}: the shops have no tab for {kinds[id]}')
-            expect(lock == 0 and price >= 0 or lock == 1 and price > 0, f'{id}: a lock of type {lock} at the price {price} opens never or at once')
+            expect(lock == 0 and price >= 0 or lock == 1 and price > 0,
+                   f'{id}: a lock of type {lock} at the price {price} opens never or at once')
 
 
 def check_controller(name):
     if not expect(there(name, '.controller'), f'there is no controller {name}'):
         return
     first, *states = read(name, '.controller').replace('states:\n', '').splitlines()
-    expect(any(line.startswith(f"  {first.split(': ')[1]}:") for line in states), f'{name} starts with a state that it lacks')
+    expect(any(line.startswith(f"  {first.split(': ')[1]}:") for line in states),
+           f'{name} starts with a state that it lacks')
     for line in states:
         found = STATE.fullmatch(line)
-        if expect(found, f'{name}: what is "{line.strip()}"?') and expect(there(found[2], '.glb'), f'{name}: there is no model {found[2]}'):
+        if expect(found, f'{name}: what is "{line.strip()}"?') and expect(there(found[2], '.glb'),
+                                                                          f'{name}: there is no model {found[2]}'):
             text = model(found[2])
             clip = next((clip for clip in text.get('animations', ()) if clip['name'] == found[3]), None)
             if expect(clip, f'{name}: {found[2]} has no clip {found[3]}'):

@@ -1,8 +1,10 @@
 #!/usr/bin/python3
 """Draws the list pictures of the shops' items; `build.py` calls it.   ./icons.py [id part ...]
-Each item is photographed alone, on a girl one does not see. Also draws one sheet a shop, to look at: build/girls/shop_*.jpg."""
+Each item is photographed alone, on a girl one does not see. Also draws one sheet a shop, to look at:
+build/girls/shop_*.jpg."""
 import json, os, struct, subprocess, sys, tempfile
 from multiprocessing import Pool
+
 HERE = os.path.dirname(os.path.abspath(__file__))
 sys.path[:0] = [HERE, os.path.join(HERE, 'kit')]
 os.environ.setdefault('OMP_NUM_THREADS', '1')
@@ -17,9 +19,20 @@ from skeleton import ARM, BACK, FRONT, INDEX, PLACE
 WIDTH, HEIGHT = 220, 240
 
 # kind: the camera's turn and height in degrees
-VIEWS = {'dress': (14, 4), 'top': (14, 4), 'bottom': (14, 4), 'stockings': (28, 6), 'shoes': (52, 24), 'accessories': (20, 8),
-         'bracelet': (0, 26), 'earring': (0, 0), 'glasses': (12, 6), 'gloves': (0, 0), 'necklace': (0, 14)}
-HANGING = joints_in({})                              # arms down
+VIEWS = {
+    'dress': (14, 4),
+    'top': (14, 4),
+    'bottom': (14, 4),
+    'stockings': (28, 6),
+    'shoes': (52, 24),
+    'accessories': (20, 8),
+    'bracelet': (0, 26),
+    'earring': (0, 0),
+    'glasses': (12, 6),
+    'gloves': (0, 0),
+    'necklace': (0, 14)
+}
+HANGING = joints_in({})  # arms down
 
 
 def arrange(kind, p, n, bag=False):
@@ -27,7 +40,7 @@ def arrange(kind, p, n, bag=False):
     side = np.where(p[:, :1] < 0, -1, 1)
     mirror = np.concatenate([side, np.ones((len(p), 2))], 1)
     turn = lambda m, q: (q * mirror) @ m.T * mirror
-    if kind == 'gloves':                               # fingers up, backs of the hands to the front
+    if kind == 'gloves':  # fingers up, backs of the hands to the front
         m = np.array([FRONT, ARM, BACK])
         q = turn(m, p)
         return q - mirror * (q[:, :1] * side).mean() * (1, 0, 0) + side * (.058, 0, 0), turn(m, n)
@@ -39,9 +52,9 @@ def arrange(kind, p, n, bag=False):
     if kind == 'earring':
         width = np.abs(p[:, 0]).max() - np.abs(p[:, 0]).min()
         return p - side * (np.abs(p[:, 0]).min() - width * .22 - .004, 0, 0), n
-    if bag:                                            # a short strap, so that the bag itself is large
+    if bag:  # a short strap, so that the bag itself is large
         rise = np.clip(p[:, 1:2] - .925, 0, 1)
-        near = 1 - .55 * np.clip(rise / .12, 0, 1) ** 1.5
+        near = 1 - .55 * np.clip(rise / .12, 0, 1)**1.5
         flat = (.098, 0, .098) + (p - (.098, 0, .098)) * np.concatenate([near, near * 0, near], 1)
         return flat + (0, 1, 0) * (np.minimum(p[:, 1:2], .925) + .075 * (1 - np.exp(-rise / .075))), n
     if kind == 'shoes':
@@ -73,7 +86,8 @@ def staged(item, path):
         places = [text['accessors'][attributes[key]] for key in ('POSITION', 'NORMAL', 'JOINTS_0', 'WEIGHTS_0')]
         spots = [start + text['bufferViews'][a['bufferView']]['byteOffset'] for a in places]
         p, n, joints, weights = (np.frombuffer(data, kind, a['count'] * width, spot).reshape(-1, width).astype(float)
-                                 for a, spot, kind, width in zip(places, spots, (np.float32, np.float32, np.uint8, np.float32), (3, 3, 4, 4)))
+                                 for a, spot, kind, width in zip(places, spots, (np.float32, np.float32, np.uint8,
+                                                                                 np.float32), (3, 3, 4, 4)))
         if item.kind in ('dress', 'top'):
             bones = np.array([INDEX[text['nodes'][j]['name']] for j in text['skins'][node['skin']]['joints']])
             p, n = hung(p, n, bones[joints.astype(int)], weights)
@@ -94,16 +108,27 @@ def draw(id):
     with tempfile.TemporaryDirectory() as folder:
         path, shot = os.path.join(folder, 'item.glb'), os.path.join(folder, 'shot.png')
         at, size = staged(item, path)
+
         def photograph(width, height, distance, at, lens=8.):
-            subprocess.run([LOOK, shot, str(width), str(height), '--ground', 'none', '--lens', str(lens), '--look', str(yaw), str(pitch), *[str(v) for v in (distance, *at)],
-                            '--girl', '0', '0', 'rest', '0', model('skeleton'), path], check=True, stdout=subprocess.DEVNULL)
+            subprocess.run([
+                LOOK, shot,
+                str(width),
+                str(height), '--ground', 'none', '--lens',
+                str(lens), '--look',
+                str(yaw),
+                str(pitch), *[str(v) for v in (distance, *at)], '--girl', '0', '0', 'rest', '0',
+                model('skeleton'), path
+            ], check=True, stdout=subprocess.DEVNULL)
             return Image.open(shot)
+
         # find the item, then come as near as the picture allows
         distance = size * 1.3 / (2 * np.tan(np.radians(4.)))
         y, t = np.radians((yaw, pitch))
-        right, up = np.array([np.cos(y), 0, -np.sin(y)]), np.array([-np.sin(y) * np.sin(t), np.cos(t), -np.cos(y) * np.sin(t)])
+        right, up = np.array([np.cos(y), 0,
+                              -np.sin(y)]), np.array([-np.sin(y) * np.sin(t),
+                                                      np.cos(t), -np.cos(y) * np.sin(t)])
         for _ in range(3):
-            view = 2 * distance * np.tan(np.radians(4.))               # height of the picture at the item, metres
+            view = 2 * distance * np.tan(np.radians(4.))  # height of the picture at the item, metres
             box = photograph(WIDTH, HEIGHT, distance, at).getchannel('A').point(lambda a: 255 * (a > 8)).getbbox()
             x, z = (box[0] + box[2]) / 2 / HEIGHT - WIDTH / HEIGHT / 2, .5 - (box[1] + box[3]) / 2 / HEIGHT
             at = at + right * x * view + up * z * view
@@ -111,10 +136,12 @@ def draw(id):
             distance = max(distance * fill / .94, .35)
         picture = photograph(WIDTH, HEIGHT, distance, at)
     bright = np.asarray(picture).astype(float)
-    bright[..., :3] = 255 * (bright[..., :3] / 255) ** .92
+    bright[..., :3] = 255 * (bright[..., :3] / 255)**.92
     bright = Image.fromarray(np.clip(bright + .5, 0, 255).astype(np.uint8), 'RGBA')
-    shadow = Image.new('RGBA', bright.size, (74, 29, 64, 0))           # a soft shadow, so that white things stand out from a white card
-    shadow.putalpha(ImageChops.offset(picture.getchannel('A'), 0, 2).filter(ImageFilter.GaussianBlur(2.2)).point(lambda a: a * .42))
+    shadow = Image.new('RGBA', bright.size,
+                       (74, 29, 64, 0))  # a soft shadow, so that white things stand out from a white card
+    shadow.putalpha(
+        ImageChops.offset(picture.getchannel('A'), 0, 2).filter(ImageFilter.GaussianBlur(2.2)).point(lambda a: a * .42))
     Image.alpha_composite(shadow, bright).save(out)
     subprocess.run(['pngquant', '--force', '--ext', '.png', '--speed', '1', '--strip', '200', out], check=True)
 
@@ -130,7 +157,8 @@ def sheet_of(shop):
     for r, row in enumerate(rows):
         for c, item in enumerate(row):
             card = Image.new('RGB', cell, (255, 252, 247))
-            icon = Image.open(os.path.join(ICONS, item.id + '.png')).convert('RGBA').resize((cell[0] - 8, (cell[0] - 8) * HEIGHT // WIDTH), Image.LANCZOS)
+            icon = Image.open(os.path.join(ICONS, item.id + '.png')).convert('RGBA').resize(
+                (cell[0] - 8, (cell[0] - 8) * HEIGHT // WIDTH), Image.LANCZOS)
             card.paste(icon, (4, (cell[1] - icon.height) // 2), icon)
             sheet.paste(card, (gap + c * (cell[0] + gap), gap + r * (cell[1] + gap)))
     sheet.save(os.path.join(OUT, f'shop_{shop}.jpg'), quality=86)

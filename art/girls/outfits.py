@@ -2,6 +2,7 @@
 """Photographs the outfits of wardrobe/outfits.py: five girls standing, below them the same five walking.
   ./outfits.py [shop ...]       writes build/girls/outfits_SHOP_1.jpg and _2.jpg"""
 import os, subprocess, sys, tempfile
+
 HERE = os.path.dirname(os.path.abspath(__file__))
 sys.path[:0] = [HERE, os.path.join(HERE, 'kit')]
 from PIL import Image
@@ -9,7 +10,7 @@ import wardrobe
 from pictures import LOOK, OUT, build_look, girl, look
 from wardrobe.outfits import OUTFITS, ids
 
-HAIR = {1: 3, 2: 6, 3: 9, 4: 2, 5: 13, 6: 11, 7: 8, 8: 4}                # shape: colour
+HAIR = {1: 3, 2: 6, 3: 9, 4: 2, 5: 13, 6: 11, 7: 8, 8: 4}  # shape: colour
 
 
 def photograph(shop, page, folder):
@@ -17,7 +18,8 @@ def photograph(shop, page, folder):
     for pose in ('com_standby', 'com_walk'):
         what = look(0, 3, 7.75, 0, .890)
         for i, (who, hair, names) in enumerate(OUTFITS[shop][page * 5:page * 5 + 5]):
-            items = f'player_{who:02} body_{who:03} head_{who:03} hair_{hair:03}_{HAIR[hair]:03} ' + ' '.join(ids(shop, names, wardrobe.ITEMS))
+            items = f'player_{who:02} body_{who:03} head_{who:03} hair_{hair:03}_{HAIR[hair]:03} ' + ' '.join(
+                ids(shop, names, wardrobe.ITEMS))
             yaw = (-14, 10, -8, 12, -10)[i] if pose == 'com_standby' else (64, 48, 66, 52, 60)[i]
             what += girl((i - 2) * .62, yaw, pose, (i * .23) % 1, items)
         path = os.path.join(folder, pose + '.png')

@@ -2,6 +2,7 @@
 """Photographs in the game itself what the shops sell: every item on each girl, standing, walking and posing.
   ./sheets.py [shop ...]        writes build/girls/sheet_SHOP_1.png ..., four items each; the game must be built"""
 import csv, os, subprocess, sys, tempfile
+
 HERE = os.path.dirname(os.path.abspath(__file__))
 sys.path[:0] = [HERE, os.path.join(HERE, 'kit')]
 from PIL import Image, ImageDraw
@@ -19,8 +20,11 @@ def photograph(items, folder):
     script = os.path.join(folder, 'script.txt')
     with open(script, 'w') as file:
         file.write('\n'.join(lines + ['quit']))
-    subprocess.run(['build/release/velvet-line', '--scene', 'Wardrobe', '--offscreen', '--steps', '--size', f'{WIDTH}x{HEIGHT}',
-                    '--data', os.path.join(folder, 'player'), '--script', script], cwd=GAME, check=True, stdout=subprocess.DEVNULL)
+    subprocess.run([
+        'build/release/velvet-line', '--scene', 'Wardrobe', '--offscreen', '--steps', '--size', f'{WIDTH}x{HEIGHT}',
+        '--data',
+        os.path.join(folder, 'player'), '--script', script
+    ], cwd=GAME, check=True, stdout=subprocess.DEVNULL)
 
 
 def sheet(items, folder, path):

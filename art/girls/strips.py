@@ -8,7 +8,12 @@ import pictures
 
 FRAMES, HEIGHT, PAPER = 10, 200, (240, 232, 244)
 WORN = {0: pictures.ZUNA, 1: pictures.ZOV, 2: pictures.ZUNA, 3: pictures.VOVEZ}
-BARE = {0: 'body_002 head_002 hair_003_009', 1: 'body_001 head_001 hair_002_006', 2: 'body_002 head_002 hair_003_009', 3: 'body_003 head_003 hair_004_002'}
+BARE = {
+    0: 'body_002 head_002 hair_003_009',
+    1: 'body_001 head_001 hair_002_006',
+    2: 'body_002 head_002 hair_003_009',
+    3: 'body_003 head_003 hair_004_002'
+}
 
 # What the camera sees: the middle of the picture, its height in metres, width by height, how the girl is turned.
 WHOLE = (0, .90, 0), 1.98, .58, (0, 90)
@@ -21,16 +26,23 @@ VIEWS = {'salon': SEATED, 'hand': HAND, 'face': FACE, 'show': FACE, 'standby': F
 def line(name, file, seconds, loops, turn, out):
     """One line of frames, each seen from the same side."""
     (x, y, z), tall, wide, _ = VIEWS.get(name.split('_')[0], WHOLE)
-    close = name.startswith('hand')                                          # here the camera turns, not the girl
-    worn = (BARE if close or name in ('face_interact01', 'face_pose', 'face_pain', 'face_perfume') else WORN)[int(file[7:9])].split()
+    close = name.startswith('hand')  # here the camera turns, not the girl
+    worn = (BARE if close or name in ('face_interact01', 'face_pose', 'face_pain', 'face_perfume') else WORN)[int(
+        file[7:9])].split()
     items = [pictures.file_of(item) for item in (file[:9], *(w for w in worn if not w.startswith('player')))]
     lens = 35 if close else 8
     away = tall / 2 / math.tan(math.radians(lens / 2))
     wanted = []
     for i in range(FRAMES):
         at = seconds * i / (FRAMES if loops else FRAMES - 1)
-        wanted += pictures.look(-turn if close else 0, 0 if close else 2, away, i * 9 + x, y, z) + ['--girl', i * 9, 0 if close else turn, name, at, *items]
-    subprocess.run([pictures.LOOK, out, str(int(HEIGHT * wide) * FRAMES), str(HEIGHT), '--ground', 'none', '--lens', str(lens), *map(str, wanted)], check=True, stdout=subprocess.DEVNULL)
+        wanted += pictures.look(-turn if close else 0, 0 if close else 2, away, i * 9 + x, y,
+                                z) + ['--girl', i * 9, 0 if close else turn, name, at, *items]
+    subprocess.run([
+        pictures.LOOK, out,
+        str(int(HEIGHT * wide) * FRAMES),
+        str(HEIGHT), '--ground', 'none', '--lens',
+        str(lens), *map(str, wanted)
+    ], check=True, stdout=subprocess.DEVNULL)
 
 
 def strip(name):
@@ -46,7 +58,8 @@ def strip(name):
     whole = Image.new('RGB', (lines[0].width, HEIGHT * len(lines)), PAPER)
     for i, picture in enumerate(lines):
         whole.paste(picture, (0, i * HEIGHT), picture)
-    whole.quantize(256, dither=Image.Dither.NONE).save(os.path.join(pictures.OUT, 'clips', name + '.png'), optimize=True)
+    whole.quantize(256, dither=Image.Dither.NONE).save(os.path.join(pictures.OUT, 'clips', name + '.png'),
+                                                       optimize=True)
 
 
 if __name__ == '__main__':

@@ -1,11 +1,11 @@
 """Where the game looks for what these scripts make, below content/resources/."""
 import os
 
-HERE = os.path.dirname(os.path.dirname(os.path.abspath(__file__)))          # art/girls
+HERE = os.path.dirname(os.path.dirname(os.path.abspath(__file__)))  # art/girls
 ROOT = os.path.dirname(os.path.dirname(HERE))
 RESOURCES = os.path.join(ROOT, 'content', 'resources')
 MODELS, CLIPS, ICONS = (os.path.join(RESOURCES, 'characters', kind) for kind in ('models', 'clips', 'icons'))
-PICTURES = os.path.join(ROOT, 'build', 'girls')                               # to look at, not part of the game
+PICTURES = os.path.join(ROOT, 'build', 'girls')  # to look at, not part of the game
 
 
 def model(name):

@@ -7,7 +7,7 @@ def png(pixels):
     """PNG bytes of a float picture (rows from the top, channels 0..1, 3 or 4 of them)."""
     data = (np.clip(pixels, 0, 1) * 255 + .5).astype(np.uint8)
     if data.shape[2] == 3 and (data == data[..., :1]).all():
-        data = data[..., :1]                                   # grey pictures need one channel only
+        data = data[..., :1]  # grey pictures need one channel only
     height, width, channels = data.shape
     # "Up" filter: each row minus the one above; smooth pictures pack far better.
     delta = data.copy()
@@ -20,14 +20,28 @@ def png(pixels):
 
 def few_colours(data):
     """The same PNG with at most 256 colours, or the PNG itself where one would see the difference."""
-    small = subprocess.run(['pngquant', '--quality', '88-100', '--speed', '1', '--strip', '-'], input=data, stdout=subprocess.PIPE, stderr=subprocess.DEVNULL)
+    small = subprocess.run(['pngquant', '--quality', '88-100', '--speed', '1', '--strip', '-'], input=data,
+                           stdout=subprocess.PIPE, stderr=subprocess.DEVNULL)
     return small.stdout if small.returncode == 0 and len(small.stdout) < len(data) else data
 
 
 class Glb:
+
     def __init__(self):
-        self.json = {'asset': {'version': '2.0', 'generator': 'girls kit'}, 'scene': 0, 'scenes': [{'nodes': []}],
-                     'nodes': [], 'bufferViews': [], 'accessors': [], 'buffers': [{}]}
+        self.json = {
+            'asset': {
+                'version': '2.0',
+                'generator': 'girls kit'
+            },
+            'scene': 0,
+            'scenes': [{
+                'nodes': []
+            }],
+            'nodes': [],
+            'bufferViews': [],
+            'accessors': [],
+            'buffers': [{}]
+        }
         self.data = bytearray()
         self.images = {}
 
@@ -39,12 +53,21 @@ class Glb:
         while len(self.data) % 4:
             self.data.append(0)
         self.data += data
-        return self._list('bufferViews', {'buffer': 0, 'byteOffset': len(self.data) - len(data), 'byteLength': len(data)})
+        return self._list('bufferViews', {
+            'buffer': 0,
+            'byteOffset': len(self.data) - len(data),
+            'byteLength': len(data)
+        })
 
     def accessor(self, array, kind, bounds=False):
         array = np.ascontiguousarray(array)
         component = {'float32': 5126, 'uint16': 5123, 'uint8': 5121, 'uint32': 5125}[array.dtype.name]
-        entry = {'bufferView': self._view(array.tobytes()), 'componentType': component, 'count': len(array), 'type': kind}
+        entry = {
+            'bufferView': self._view(array.tobytes()),
+            'componentType': component,
+            'count': len(array),
+            'type': kind
+        }
         if bounds:
             flat = array.reshape(len(array), -1)
             entry['min'], entry['max'] = flat.min(0).tolist(), flat.max(0).tolist()
@@ -67,7 +90,10 @@ class Glb:
     def texture(self, pixels, fine=True):
         """pixels: a picture, or the name of one in a file beside this one."""
         if id(pixels) not in self.images:
-            inside = lambda: {'bufferView': self._view(png(pixels) if fine else few_colours(png(pixels))), 'mimeType': 'image/png'}
+            inside = lambda: {
+                'bufferView': self._view(png(pixels) if fine else few_colours(png(pixels))),
+                'mimeType': 'image/png'
+            }
             image = self._list('images', {'uri': pixels} if isinstance(pixels, str) else inside())
             self._list('samplers', {'magFilter': 9729, 'minFilter': 9987, 'wrapS': 33071, 'wrapT': 33071})
             self.images[id(pixels)] = self._list('textures', {'source': image, 'sampler': 0})

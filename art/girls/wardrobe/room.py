@@ -1,21 +1,35 @@
-"""Accessories lie over clothes, so those of her waist, chest, neck and wrists are there several times, each further out. Only one
-is drawn: a garment hides what is too close for it (`crowded`), and the next one then shows (`INSTEAD`)."""
+"""Accessories lie over clothes, so those of her waist, chest, neck and wrists are there several times, each further
+out. Only one is drawn: a garment hides what is too close for it (`crowded`), and the next one then shows
+(`INSTEAD`)."""
 import numpy as np
 import body
 from mesh import join
 from skeleton import ARM, SHOULDER
 
-# Where an accessory lies, and how far cloth may stand off below it, in metres; in the order in which they take each other's place.
+# Where an accessory lies, and how far cloth may stand off below it, in metres; in the order in which they take each
+# other's place.
 BELTS = {'belt': (.0165, .0150), 'wide belt': (.0300, .0285), 'widest belt': (.0470, 1)}
 STRAPS = {'strap': (.0135, .0125), 'wide strap': (.0290, 1)}
 NECKLACES = {'necklace': (.0105, .0150), 'outer necklace': (.0225, .0235), 'outermost necklace': (.0340, 1)}
 BRACELETS = {'bracelet': (.0105, .0115), 'outer bracelet': (.0205, 1)}
-BAGS = {'bag': (0, .170), 'outer bag': (.080, .235), 'outermost bag': (.125, 1)}                # before her hip: cloth's distance from her middle
-INSTEAD = {'outer earring': 'earring', 'outer wings': 'wings', 'outer pack': 'pack',
-           **{outer: inner for places in (BELTS, STRAPS, NECKLACES, BRACELETS, BAGS) for inner, outer in zip(places, list(places)[1:])}}
+BAGS = {
+    'bag': (0, .170),
+    'outer bag': (.080, .235),
+    'outermost bag': (.125, 1)
+}  # before her hip: cloth's distance from her middle
+INSTEAD = {
+    'outer earring': 'earring',
+    'outer wings': 'wings',
+    'outer pack': 'pack',
+    **{
+        outer: inner for places in (BELTS, STRAPS, NECKLACES, BRACELETS, BAGS) for inner, outer in zip(
+            places,
+            list(places)[1:])
+    }
+}
 
-NECK = np.array([0, 1.275, -.020])                                # what necklaces go round
-WRIST_SKIN = .0178                                                # from the middle of her forearm
+NECK = np.array([0, 1.275, -.020])  # what necklaces go round
+WRIST_SKIN = .0178  # from the middle of her forearm
 
 
 def from_arm(p):
@@ -27,20 +41,29 @@ def from_arm(p):
 def crowded(pieces):
     """The accessories that would lie inside these pieces of a garment."""
     share = np.array([(i, j, 6 - i - j) for i in range(7) for j in range(7 - i)]) / 6
-    p = np.concatenate([np.einsum('sc,fcx->fsx', share, piece.mesh.points[piece.mesh.faces]).reshape(-1, 3) for piece in pieces if piece.region != 'waist bow'])
+    p = np.concatenate([
+        np.einsum('sc,fcx->fsx', share, piece.mesh.points[piece.mesh.faces]).reshape(-1, 3)
+        for piece in pieces
+        if piece.region != 'waist bow'
+    ])
     turn, on_arm = np.arctan2(p[:, 0], p[:, 2]), np.abs(p[:, 0]) > SHOULDER[0]
     base = body.torso_point(turn, np.clip(p[:, 1], .9, 1.33))
     off = np.hypot(p[:, 0], p[:, 2]) - np.hypot(base[:, 0], base[:, 2])
-    chain = (np.abs(p[:, 1] - 1.316 + .058 * (.5 + .5 * np.cos(turn)) ** 6) < .008) & (np.cos(turn) > -.2)       # as `jewels.neck_line` goes
+    chain = (np.abs(p[:, 1] - 1.316 + .058 * (.5 + .5 * np.cos(turn))**6) < .008) & (np.cos(turn) > -.2
+                                                                                    )  # as `jewels.neck_line` goes
     hip = (np.abs(p[:, 1] - .870) < .040) & (turn > .35) & (turn < 1.31)
     wide = np.quantile(np.hypot(p[hip, 0], p[hip, 2]), .9) if hip.any() else 0
     along, out_of_arm = from_arm(p)
     cuff = np.linalg.norm(out_of_arm[(along > .396) & (along < .430)], axis=1) - WRIST_SKIN
     thick = np.quantile(cuff[cuff < .05], .7) if (cuff < .05).any() else 0
-    out = [name for places, taken in ((BAGS, wide), (BRACELETS, thick)) for name, (_, most) in places.items() if taken > most]
-    for places, there in ((BELTS, (p[:, 1] > 1.002) & (p[:, 1] < 1.030)), (STRAPS, (p[:, 1] > 1.04) & (p[:, 1] < 1.16)), (NECKLACES, chain)):
+    out = [
+        name for places, taken in ((BAGS, wide), (BRACELETS, thick)) for name, (_, most) in places.items()
+        if taken > most
+    ]
+    for places, there in ((BELTS, (p[:, 1] > 1.002) & (p[:, 1] < 1.030)), (STRAPS, (p[:, 1] > 1.04) & (p[:, 1] < 1.16)),
+                          (NECKLACES, chain)):
         there = there & ~on_arm
-        outermost = np.full(24, -1.)                              # round her, in steps of 15 degrees
+        outermost = np.full(24, -1.)  # round her, in steps of 15 degrees
         np.maximum.at(outermost, ((turn[there] + np.pi) / (2 * np.pi) * 24).astype(int) % 24, off[there])
         cloth = outermost[outermost > 0]
         if len(cloth) > 8:
