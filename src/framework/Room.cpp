@@ -44,7 +44,6 @@
 #include "framework/modules/ZunaRoot.h"
 #include "framework/numbers/ZunaNumericalStateModel.h"
 #include "framework/popups/ZunaGenericPopupBase.h"
-#include "framework/scenes/ZunaFadeTransition.h"
 #include "framework/scenes/ZunaGenericSceneBase.h"
 #include "framework/scenes/ZunaSceneSwitchControl.h"
 #include "framework/screen/Backdrop.h"
@@ -127,7 +126,6 @@ void RegisterFramework() {
   types.Add<ZunaAdsControl>("Brisel.ZunaAdsControl");
   types.Add<ZunaFingerGestureController>("Brisel.ZunaFingerGestureController");
   types.Add<ZunaGenericPopupBase>("Brisel.ZunaGenericPopupBase");
-  types.Add<ZunaFadeTransition>("Brisel.ZunaFadeTransition");
   types.Add<ZunaGenericSceneBase>("Brisel.ZunaGenericSceneBase");
   types.Add<ZunaLocalizeView>("Brisel.ZunaLocalizeView");
   types.Add<ZunaLockableStateControl>("Brisel.ZunaLockableStateControl");

@@ -119,7 +119,7 @@ TEST_F(Contest, RivalsLeaveTheBagsOfTheLastTurnBehind) {
   }
 }
 
-// Each half of a double button is told about once, however late it was tapped. The score is hers from the tap on.
+// Each half of a double button is told about once, however late it was tapped. The score counts from the tap on.
 TEST_F(Contest, EveryButtonOfTheDanceTellsItsScore) {
   std::vector<int> scores;
   ZunaRoot::GetInstance<TShowSendScoreSignal>()->Add(&*ears,
@@ -132,7 +132,7 @@ TEST_F(Contest, EveryButtonOfTheDanceTellsItsScore) {
     const auto made = Brisel::ZunaLoad::Instantiate(button, &canvas->GetTransform());
     if (const auto both = made->Get<DanceSceneDoubleButton>())
       both->setButtonPosition({{-246, -203}, {180, -123}}, {}, DanceButtonType::DanceButton_Double);
-    for (int frame = 0; frame < 4.2f * 30; ++frame) {
+    for (int frame = 0; frame < 126; ++frame) {
       const int gold = profile.GoldNum();
       if (taps.contains(frame)) {
         const Engine::Vector2 place = Engine::AimAt(*made->Child(taps[frame])).pixel;
@@ -278,7 +278,7 @@ TEST_F(Evening, TwoFingersOnTwoCardsOpenOnePopup) {
   }
 }
 
-// She goes home just before the lesson would have opened.
+// The player goes home just before the lesson would have opened.
 TEST_F(Evening, NoPopupFollowsThePlayerHome) {
   Tap("Panel_ContestItem");
   Frames(30);
@@ -311,7 +311,7 @@ TEST_F(Evening, AllVisitsToGetReadyCount) {
   EXPECT_TRUE(global->IsNotEnterAnyScene());
 }
 
-// She waits before the cards until the day's show may be played again.
+// The player waits before the cards until the day's show may be played again.
 TEST_F(Evening, TheDaysShowOpensWhenItsTimeHasCome) {
   ZunaRoot::GetInstance<GameGlobalData>()->RecordTime();
   GoShopping(ZunaSceneID::DressupPopShop, "DressupHiphop");

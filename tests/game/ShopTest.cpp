@@ -102,9 +102,9 @@ TEST_F(Shop, FingersTurnHerAndTheCameraStaysBetweenItsEnds) {
   const Engine::Vector2 waist = eye->WorldToScreen(girl.Position() + Vector3(0, 1, 0));
   const auto drag = [&](Engine::Vector2 way) {
     const auto signal = ZunaRoot::GetInstance<Brisel::DragGestureSignal>();
-    signal->Dispatch({GesturePhase::Started, waist, way, way, waist});
-    signal->Dispatch({GesturePhase::Updated, waist, way, way, waist});
-    signal->Dispatch({GesturePhase::Ended, waist, {}, way, waist});
+    signal->Dispatch({GesturePhase::Started, waist, way, waist});
+    signal->Dispatch({GesturePhase::Updated, waist, way, waist});
+    signal->Dispatch({GesturePhase::Ended, waist, {}, waist});
   };
   drag({100, 20});
   EXPECT_NEAR(girl.LocalAngles().y, 310, 0.1f);

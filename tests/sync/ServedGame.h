@@ -26,14 +26,14 @@ class ServedGame : public StartedGame {
     Frame();
   }
   void Play(float length) {
-    for (int frame = 0; frame < length * 30; ++frame) Step();
+    for (float frame = 0; frame < length * 30; ++frame) Step();
   }
 
   // Answers after how many game seconds it was so, or a large number.
   template <class Condition>
   float Until(Condition condition, float most = 30) {
-    for (int frame = 0; frame < most * 30; Step(), ++frame)
-      if (condition()) return static_cast<float>(frame) / 30;
+    for (float frame = 0; frame < most * 30; Step(), ++frame)
+      if (condition()) return frame / 30;
     return 1e6f;
   }
 

@@ -100,7 +100,6 @@ bool DragRecognizer::Follow(Fingers fingers, DragGesture& gesture) const {
   gesture.deltaMove = position - (begins ? start : gesture.position);
   gesture.position = position;
   gesture.startPosition = start;
-  gesture.totalMove = position - start;
   return true;
 }
 

@@ -29,7 +29,6 @@ struct DragGesture {
   GesturePhase phase = GesturePhase::None;
   Vector2 position;   // of the finger, or between the fingers
   Vector2 deltaMove;  // since the last report
-  Vector2 totalMove;
   Vector2 startPosition;
 
   bool Moves() const { return deltaMove != Vector2(); }

@@ -47,11 +47,13 @@ void PointerInput::Take(const WindowEvent& event) {
   }
 }
 
-void PointerInput::Press(int finger, Vector2 position) { changes_.push_back({Change::Press, finger, position}); }
-void PointerInput::Move(int finger, Vector2 position) { changes_.push_back({Change::Move, finger, position}); }
-void PointerInput::Release(int finger, Vector2 position) { changes_.push_back({Change::Release, finger, position}); }
-void PointerInput::Cancel(int finger) { changes_.push_back({Change::Cancel, finger, {}}); }
-void PointerInput::CancelAll() { changes_.push_back({Change::Cancel, 0, {}}); }
+void PointerInput::Press(int finger, Vector2 position) { changes_.push_back({Change::Kind::Press, finger, position}); }
+void PointerInput::Move(int finger, Vector2 position) { changes_.push_back({Change::Kind::Move, finger, position}); }
+void PointerInput::Release(int finger, Vector2 position) {
+  changes_.push_back({Change::Kind::Release, finger, position});
+}
+void PointerInput::Cancel(int finger) { changes_.push_back({Change::Kind::Cancel, finger, {}}); }
+void PointerInput::CancelAll() { changes_.push_back({Change::Kind::Cancel, 0, {}}); }
 
 void PointerInput::Wheel(float steps) { nextWheel_ += steps; }
 void PointerInput::Type(const std::string& text) { nextTyped_ += text; }
@@ -76,7 +78,7 @@ void PointerInput::Step() {
   std::size_t taken = 0;
   for (; taken < changes_.size(); ++taken) {
     const Finger* known = Find(changes_[taken].finger);
-    if (changes_[taken].kind == Change::Press && known && known->up) break;
+    if (changes_[taken].kind == Change::Kind::Press && known && known->up) break;
     Apply(changes_[taken]);
   }
   changes_.erase(changes_.begin(), changes_.begin() + static_cast<std::ptrdiff_t>(taken));
@@ -87,14 +89,14 @@ void PointerInput::Step() {
 }
 
 void PointerInput::Apply(const Change& change) {
-  if (change.kind == Change::Cancel) {
+  if (change.kind == Change::Kind::Cancel) {
     for (Finger& finger : fingers_)
       if ((change.finger == 0 || finger.number == change.finger) && !finger.up) finger.up = finger.cancelled = true;
     return;
   }
 
   Finger* finger = Find(change.finger);
-  if (change.kind == Change::Press) {
+  if (change.kind == Change::Kind::Press) {
     if (finger || (!multiTouch_ && IsDown())) return;
     fingers_.push_back({change.finger, change.position, change.position, {}, true, false, false});
     position_ = change.position;
@@ -104,7 +106,7 @@ void PointerInput::Apply(const Change& change) {
   if (!finger || finger->up) return;
   finger->delta += change.position - finger->position;
   finger->position = position_ = change.position;
-  if (change.kind == Change::Release) finger->up = true;
+  if (change.kind == Change::Kind::Release) finger->up = true;
 }
 
 bool PointerInput::IsDown() const {

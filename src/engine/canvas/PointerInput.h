@@ -58,7 +58,7 @@ class PointerInput {
 
  private:
   struct Change {
-    enum Kind { Press, Move, Release, Cancel } kind;
+    enum class Kind { Press, Move, Release, Cancel } kind;
     int finger;
     Vector2 position;
   };

@@ -234,7 +234,7 @@ std::string TimeSpan::ToText() const {
   std::string text = ticks_ < 0 ? "-" : "";
   if (Days() != 0) text += std::to_string(std::abs(Days())) + ".";
   text += Padded(std::abs(Hours()), 2) + ":" + Padded(std::abs(Minutes()), 2) + ":" + Padded(std::abs(Seconds()), 2);
-  if (const std::int64_t fraction = std::abs(ticks_ % TicksPerSecond)) text += "." + Padded(fraction, 7);
+  if (const int fraction = static_cast<int>(std::abs(ticks_ % TicksPerSecond))) text += "." + Padded(fraction, 7);
   return text;
 }
 
@@ -268,7 +268,7 @@ DateTime::DateTime(int year, int month, int day, int hour, int minute, int secon
   const bool sound = date.ok() && year >= 1 && year <= 9999 && hour >= 0 && hour < 24 && minute >= 0 && minute < 60 &&
                      second >= 0 && second < 60;
   if (!sound) throw std::invalid_argument("the calendar has no such day or hour");
-  ticks_ = TimeSpan((sys_days(date) - FirstDay).count(), hour, minute, second).Ticks();
+  ticks_ = TimeSpan(static_cast<int>((sys_days(date) - FirstDay).count()), hour, minute, second).Ticks();
 }
 
 DateTime DateTime::Now() { return UtcNow().ToLocal(); }

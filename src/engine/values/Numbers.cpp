@@ -123,11 +123,10 @@ std::string Custom(Decimal decimal, std::string_view pattern) {
   const std::string_view part = number.substr(std::min(whole.size() + 1, number.size()));
 
   const std::size_t firstZero = whole.find('0');
-  const int fewest = firstZero == whole.npos
-                         ? 0
-                         : std::count_if(whole.begin() + firstZero, whole.end(), [](char c) { return c != ','; });
+  const std::string_view needed = whole.substr(std::min(firstZero, whole.size()));
+  const int fewest = static_cast<int>(std::ranges::count_if(needed, [](char c) { return c != ','; }));
   std::string text;
-  if (!number.empty()) text = Fixed(decimal, fewest, part.size(), whole.find(',') != whole.npos);
+  if (!number.empty()) text = Fixed(decimal, fewest, static_cast<int>(part.size()), whole.find(',') != whole.npos);
   if (!part.empty()) {
     const std::size_t lastZero = part.rfind('0');
     std::size_t optional = part.size() - (lastZero == part.npos ? 0 : lastZero + 1);
@@ -138,7 +137,7 @@ std::string Custom(Decimal decimal, std::string_view pattern) {
 }
 
 std::string ByPattern(const Decimal& decimal, std::string_view pattern) {
-  const char letter = std::toupper(static_cast<unsigned char>(pattern[0]));
+  const char letter = static_cast<char>(std::toupper(static_cast<unsigned char>(pattern[0])));
   const std::optional<std::int32_t> digits = pattern.size() > 1 ? ParseInt(pattern.substr(1)) : 2;
   if (!digits || *digits < 0 || *digits > 99 || !std::isalpha(letter)) return Custom(decimal, pattern);
   if (letter == 'D') return Fixed(decimal, pattern.size() > 1 ? *digits : 1, 0, false);

@@ -129,7 +129,7 @@ void DailyBounsPopupView::InitGiftItems() {
   }
   if (GuideOver()) return;
   QbFlurry::LogEvent("FirstTimeFlow_14_DailyBonus_PopUp_Open");
-  m_CloseBtn->SetActive(!available);  // she takes her first gift before she goes on
+  m_CloseBtn->SetActive(!available);  // the first gift is taken before anything else
 }
 
 // A clock beside the words, or in their place when it is no longer tomorrow.
@@ -157,7 +157,7 @@ void DailyBounsPopupView::StopHops() {
 Routine DailyBounsPopupView::GiftAnim() {
   while (true) {
     for (const Box& box : m_GiftItems)
-      if (const float wait = box->ShowGiftAnim()) co_await Seconds(wait);
+      if (const float wait = box->ShowGiftAnim(); wait != 0) co_await Seconds(wait);
     co_await Seconds(3);
   }
 }
@@ -297,7 +297,7 @@ Routine DailyBounsPopupView::OpenAll() {
     KeepDay();
   });
   for (const Box& box : m_GiftItems)
-    if (const float wait = box->OpenAuto()) co_await Seconds(wait);
+    if (const float wait = box->OpenAuto(); wait != 0) co_await Seconds(wait);
   co_await Seconds(1.5f);
   CloseAnim();
 }
@@ -319,7 +319,7 @@ Routine DailyBounsPopupView::Reveal() {
 void DailyBounsPopupView::CloseAnim() {
   if (!m_Touch) m_Touch.emplace();
   StopHops();
-  QbAction::Stop(mainPanel);  // she may close it while it still comes
+  QbAction::Stop(mainPanel);  // it may be closed while it still comes
   QbAction::Move(mainPanel, m_Anchor->Position(), FlyTime, Ease::OutQuad);
   QbAction::ScaleTo(mainPanel, {}, FlyTime, Ease::OutQuad).Then([this] { ClosePopup(); });
 }

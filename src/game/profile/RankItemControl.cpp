@@ -29,7 +29,7 @@ void RankItemControl::WhenCreated() {
 }
 
 void RankItemControl::InitUI() {
-  const auto child = [this](const char* name) { return Object().FindBelow(name); };
+  const auto child = [this](const char* below) { return Object().FindBelow(below); };
   itemBg = child("bg")->Get<Engine::Image>();
   rankIcon = child("rankIcon")->Get<Engine::Image>();
   name = child("rolename")->Get<Engine::Text>();
