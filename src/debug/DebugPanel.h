@@ -41,7 +41,7 @@ class DebugPanel : public MainView {
   void ResetAchievements();
   void RestartApp();
 
-  // Another player of the server goes on here. Her number alone; anything else changes nothing.
+  // Another player of the server goes on here. The player's number alone; anything else changes nothing.
   void OnSubmitNewPlayerId(std::string newPlayerId);
 
   void OnTestEnergy();

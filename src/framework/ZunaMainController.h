@@ -45,7 +45,7 @@ class ZunaMainController : public ZunaModuleContainer {
   }
   static bool isPopupShowing();
 
-  // Whether the player can touch anything: she can when the last call has opened it, nobody holds a `TouchLock` and no
+  // Whether the player can touch anything: so it is when the last call has opened it, nobody holds a `TouchLock` and no
   // scene switch is under way. Routines hold locks; the flag is for what stays closed until somebody else opens it.
   static bool TouchEnable();
   static void SetTouchEnable(bool enable);

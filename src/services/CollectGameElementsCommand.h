@@ -12,7 +12,7 @@ class ItemConfigModel;
 class ProgressStateModel;
 struct GameElementData;
 
-// Adds to the player's record what she was given.
+// Adds to the player's record what was given.
 class CollectGameElementsCommand : public GameCommand {
  public:
   void Wire(Engine::Injector& from) override;

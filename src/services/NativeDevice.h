@@ -9,7 +9,7 @@ namespace Quillo {
 // What the device itself offers to every program: permissions, the photo album, alerts and short notes.
 class NativeDevice {
  public:
-  // The player answers when she likes, or never.
+  // The player answers at some time, or never.
   static void RequestPermission(const std::string& permission);
   static PermissionState GetPermissionState(const std::string& permission);
 

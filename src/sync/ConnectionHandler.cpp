@@ -194,7 +194,7 @@ Engine::Routine ConnectionHandler::SendRequest(RequestType type, Callback callba
 
 Engine::Routine ConnectionHandler::Retry(std::function<Attempt()> send, std::string requestName, Callback callback) {
   const std::string player = PlayerId();
-  const auto playsOn = [&] { return player == PlayerId() || player == PlayerChange::NewPlayer; };  // she has her id now
+  const auto playsOn = [&] { return player == PlayerId() || player == PlayerChange::NewPlayer; };  // with an id now
   for (int attempts = 1; playsOn(); ++attempts) {
     const Attempt attempt = send();
     co_await Engine::Ref<Engine::Operation>(attempt);

@@ -64,7 +64,7 @@ class ConnectionHandler : public Engine::Shared {
   void Init(const Engine::Ref<IGameDB>& gameDB, const Engine::Ref<ICoroutineFactory>& coroutineFactory);
 
   // Calls back once, after up to three tries. What `data` holds depends on the type: the body, or an id. When another
-  // player takes over meanwhile, no answer and no further try is hers: it ends with `AnotherPlayer`.
+  // player takes over meanwhile, there is no answer and no further try: it ends with `AnotherPlayer`.
   Engine::Routine SendRequest(RequestType type, Callback callback, std::string data = "",
                               SocialConnectData socialConnectData = {}, std::string uploadTableName = "");
 

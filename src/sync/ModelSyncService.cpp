@@ -253,8 +253,8 @@ void ModelSyncService::HandleLoginResponse(RequestResult result, const std::stri
   _syncState = SyncLoopState::GettingSync;
 }
 
-// Another one's records must get nothing of hers. A server that means it says so again; and as long as something of
-// hers has not been sent, she plays on without it.
+// Another player's records must get nothing of this one's. A server that means it says so again; and as long as
+// something has not been sent, this player plays on without it.
 void ModelSyncService::HandleOtherPlayer(const std::string& playerId) {
   logger->LogWarning(Tag, "The server takes player " + PlayerChange::PlayerId() + " for " + playerId);
   if (std::exchange(otherPlayer_, playerId) != playerId) return;
@@ -391,7 +391,7 @@ void ModelSyncService::SwitchUser() {
   const std::string player = std::exchange(nextPlayer_, "");
   if (player == PlayerChange::PlayerId()) return;
   if (!player_->HasUnsent()) return ChangePlayer(player);
-  nextPlayer_ = player;  // she played on meanwhile
+  nextPlayer_ = player;  // who played on meanwhile
   coroutineFactory_->StartCoroutine(TrySyncData());
 }
 

@@ -50,7 +50,7 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   // What a request's failure means for the connection. Other services hand theirs over, too.
   void HandleErrorResponse(RequestResult result, const std::string& response);
 
-  // Another player goes on here. What the one before has changed is sent first; until that has arrived, she stays.
+  // Another player goes on here. What the one before has changed is sent first; until that has arrived, that one stays.
   void SwitchUserAndRestartFlow(const std::string& newPlayerId);
 
   // A record that came with the answer to another service.
@@ -140,7 +140,7 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   bool onDemandFlowRuns_ = false;
   int timesNetworkCame_ = 0;
   std::string nextPlayer_;   // who waits until the changes of the one before have arrived
-  std::string otherPlayer_;  // whom the last login has named in her place
+  std::string otherPlayer_;  // whom the last login has named instead
 };
 
 }  // namespace Quillo

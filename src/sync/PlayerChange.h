@@ -27,11 +27,11 @@ class PlayerChange : public Engine::Shared {
   bool Is(const std::string& playerId) const;
   bool LetIn(const std::string& playerId, const std::string& token);
 
-  // The server does not know her any more: it gets everything anew, as another player's.
+  // The server does not know the player any more: it gets everything anew, as another player's.
   bool BeginAnew();
 
   // Answers which records and tables begin anew. None as long as something of the one before has not been sent, or when
-  // the store keeps her: then she plays on.
+  // the store keeps that one, who then plays on.
   bool HasUnsent();
   std::optional<SyncUpdates> ChangeTo(const std::string& playerId);
 

@@ -8,7 +8,7 @@ class ITeamSyncService;
 class MatchStateModel;
 class TeamStateModel;
 
-// Adds what the player has just reached to the score of her team. It runs at the end of a match.
+// Adds what the player has just reached to the score of the team. It runs at the end of a match.
 class RefreshTeamStateCommand : public GameCommand {
  public:
   void Wire(Engine::Injector& from) override;

@@ -26,7 +26,7 @@ struct SocialSyncCompletedSignal;
 struct SocialSyncStartedSignal;
 struct SyncSharedStateSignal;
 
-// Links the player's accounts to her record on the game server. An account that belongs to another record brings that
+// Links accounts to the player's record on the game server. An account that belongs to another record brings that
 // one here. It also asks for friends and their scores.
 class SocialSync : public Engine::Shared, public ISocialSync {
  public:

@@ -9,7 +9,7 @@ namespace Quillo {
 struct SocialSyncStartedSignal : Engine::Signal<> {};
 struct SocialSyncCompletedSignal : Engine::Signal<> {};
 
-// Another player's record, for a question before she takes over. Nobody asks it yet.
+// Another player's record, for a question before that one takes over. Nobody asks it yet.
 struct NewSocialPlayerData {
   std::string id;
   std::string name;

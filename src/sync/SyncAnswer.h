@@ -27,7 +27,7 @@ struct SyncAnswer {
   std::optional<int> maxProgress;
   std::vector<SyncTable> gameData, sharedData, listStateData;
   std::vector<SyncRow> playerData;         // by the ids of the records
-  std::optional<std::string> socialState;  // her record, when an account was linked
+  std::optional<std::string> socialState;  // the player's record, when an account was linked
   bool runFullSync = false;
 
   // None when it is no answer of the game server, such as the page or the error of somebody on the way, or tells a time

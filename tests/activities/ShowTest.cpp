@@ -44,7 +44,7 @@ class Show : public PlayedGame {
   CharacterProfileData& profile = CharacterProfileData::Instance();
 };
 
-// Hers at once, and shown when they arrive.
+// The player's at once, and shown when they arrive.
 TEST_F(Show, RewardsArriveInFullHoweverTheyAreCollected) {
   enum How { Waiting, Sweep, Leaving, LeavingEarly };
   const struct {

@@ -21,7 +21,7 @@ TEST(Merge, EachRecordByItsRules) {
   const struct {
     const char *record, *before, *mine, *theirs, *merged;
   } cases[] = {
-      // What she owns: bought here, bought there, and given away there.
+      // What the player owns: bought here, bought there, and given away there.
       {"zunaDressState", R"({"purchasedItemIds":["a","b"]})", R"({"purchasedItemIds":["a","b","here"]})",
        R"({"purchasedItemIds":["b","there"]})", R"({"purchasedItemIds":["b","there","here"]})"},
       {"nailStateData", "{}", R"({"purchasedItemIds":["a"]})", R"({"purchasedItemIds":["b","a"]})",

@@ -318,9 +318,9 @@ std::string Part(const std::string& play, std::minstd_rand& random) {
          std::to_string(static_cast<double>(random() % 120) / 30) + "\n";
 }
 
-// Where the system ends the game without a word, its player has what she would have if she had closed it herself. But
-// for the visit that ends then: when she was seen last, and that the studio closes behind her. VELVET_KILLS says how
-// often it is tried.
+// Where the system ends the game without a word, its player has as much as after closing it. But
+// for the visit that ends then: when the player was seen last, and that the studio closes behind the player.
+// VELVET_KILLS says how often it is tried.
 TEST(NeverLost, HowTheGameEndsMakesNoDifference) {
   const char* wanted = std::getenv("VELVET_KILLS");
   std::minstd_rand random(wanted ? std::random_device()() : 1);

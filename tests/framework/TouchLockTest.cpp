@@ -1,4 +1,4 @@
-// Whoever moves something keeps the player's fingers off meanwhile. However that ends, she can go on afterwards.
+// Whoever moves something keeps the player's fingers off meanwhile. However that ends, it can go on afterwards.
 
 #include "framework/TouchLock.h"
 #include "tests/framework/PlayedGame.h"

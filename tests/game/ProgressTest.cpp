@@ -1,4 +1,4 @@
-// What brings a player back: the daily gifts, her age, the settings.
+// What brings a player back: the daily gifts, the age, the settings.
 
 #include "characters/dress/ZunaDressStateModel.h"
 #include "characters/dress/ZunaRoleControl.h"
@@ -129,7 +129,7 @@ TEST_F(Gifts, TheFirstOneIsHersEvenIfTheGameEndsWhileItOpens) {
   Frames(2);
   Prepare();
   Open("DailyBounsPopup");
-  Play("tap id Popup_Close");  // nothing is left to take, and she can go on
+  Play("tap id Popup_Close");  // nothing is left to take, and the way is free
   WaitForEnd();
 }
 

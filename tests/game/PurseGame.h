@@ -8,7 +8,7 @@
 #include "kernel/signals/SyncSignals.h"
 #include "tests/framework/PlayedGame.h"
 
-// The player with her purse, on a clock that tests can put forward.
+// The player with a purse, on a clock that tests can put forward.
 class Purse : public PlayedGame {
  protected:
   Purse() : PlayedGame("Purse") { SetClock(); }

@@ -1,4 +1,4 @@
-// What a player earns and spends, and what leads her when she is new.
+// What a player earns and spends, and what leads a new one.
 
 #include "activities/salon/nail/NailStateModel.h"
 #include "engine/canvas/Text.h"
@@ -124,7 +124,7 @@ TEST_F(Purse, AchievementsPayFansOnceForDifferentThings) {
   for (int visit = 0; visit < 9; ++visit) center.AddHairSalonConmpleteTimes();
   EXPECT_EQ(profile.FunsNum(), 20 + 25 + 50);
 
-  // Visits on another device have taken her past the last step.
+  // Visits on another device have led past the last step.
   ZunaRoot::GetInstance<GameCenterRecordModel>()->SetCompleteHairSclonTime(16);
   for (int visit = 0; visit < 2; ++visit) center.AddHairSalonConmpleteTimes();
   EXPECT_EQ(profile.FunsNum(), 20 + 25 + 50 + 100);

@@ -96,7 +96,7 @@ TEST_F(Town, ForgetsOldTripsKnowsTheGirlsAndTellsWhereThePlayerGoes) {
   }
 }
 
-// All boxes are hers before the first one opens; their coins come one after the other.
+// All boxes are owned before the first one opens; their coins come one after the other.
 TEST_F(Town, OpensAllGiftsOfTheFifthDayAtOnce) {
   GuideData::Instance().SetCurGuide(4);
   DailyBounsData& daily = DailyBounsData::Instance();
@@ -126,7 +126,7 @@ TEST_F(Town, OpensAllGiftsOfTheFifthDayAtOnce) {
   EXPECT_EQ(has(), after);
 }
 
-// Her first gift is in the record, and the game ended before the magazine's letter came.
+// The first gift is in the record, and the game ended before the magazine's letter came.
 TEST_F(Town, InvitesWhoLeftWithHerFirstGiftAndOnlyOnce) {
   GuideData::Instance().SetCurGuide(3);
   for (const bool invited : {true, false}) {
@@ -137,7 +137,7 @@ TEST_F(Town, InvitesWhoLeftWithHerFirstGiftAndOnlyOnce) {
   }
 }
 
-// She has gone the whole way on another device, and the server brings that record while she looks at the town.
+// The player has gone the whole way on another device, and the server brings that record in the middle of the town.
 TEST_F(Town, LeadsNobodyWhoseNewRecordKnowsTheWay) {
   Enter(ZunaSceneID::Map);
   const auto guide = Engine::FindObject("Guide"), house = Engine::FindObject("DressupHiphop");
@@ -151,7 +151,7 @@ TEST_F(Town, LeadsNobodyWhoseNewRecordKnowsTheWay) {
   EXPECT_TRUE(Engine::FindObject("DailyBouns")) << "nobody would tell her of the gifts";
 }
 
-// Who climbs is cheered; who has as many fans as a rival stands behind her.
+// Who climbs is cheered; who has as many fans as a rival stands behind.
 TEST_F(Town, OpensTheRankListWhenHerPlaceHasChanged) {
   GuideData::Instance().SetCurGuide(4);
   struct Visit {

@@ -100,7 +100,7 @@ TEST_F(Events, GoFromRegistrationToTheirEnd) {
 
   events->UpdateEventScore("spring_gala", 40);
   events->UpdateEventScore("spring_gala", 30);
-  events->UpdateEventScore("movie_night", 30);  // she is not in it
+  events->UpdateEventScore("movie_night", 30);  // the player is not in it
   Play(7);
   EXPECT_EQ(Answer(events->GetTopLeaderboard("spring_gala"), Rank), "1 Ada=40");
   EXPECT_EQ(Answer(events->GetRankAndNeighbours("spring_gala"), Rank), "1 Ada=40");

@@ -166,7 +166,7 @@ TEST_F(RewardTest, EnergyComesBack) {
   EXPECT_EQ(energy->EnergyAmount(), 5);
   EXPECT_EQ(charges, 1);
   energy->ConsumeEnergy(4);
-  energy->ConsumeEnergy(2);  // she has only one
+  energy->ConsumeEnergy(2);  // there is only one
 
   const struct {
     const char* now;

@@ -244,7 +244,7 @@ TEST_F(TwoDevices, AnotherPlayerGetsHerOwnAndNothingElse) {
 
   ASSERT_TRUE(run->player.ChangeTo("1"));
   On(0);
-  run->GetGold();  // begins with the first gold before the server has told of hers
+  run->GetGold();  // begins with the first gold before the server has told of the player's
   run->Meet();
   EXPECT_EQ(run->GetGold(), FirstGold + 50);
 }

@@ -36,7 +36,7 @@ class DanceButton : public Quillo::GameView {
   static void PlayParticles(Engine::GameObject& below, const std::vector<Particles>& butThese);
   static void ShowGrade(const Labels& labels, int score);
 
-  // To the counter. The score is hers at once, and told when it is there.
+  // To the counter. The score counts at once, and is told when it is there.
   Engine::Routine showTrailingBoom(Particles trail, Particles boom, Engine::Vector3 counter, int score);
   void SendScore(int score);
 

@@ -129,7 +129,7 @@ void GameContestChooseEventControl::Choose(const Card& card) {
   }
 }
 
-// The player may have gone on meanwhile: then it only stays open for her.
+// The player may have gone on meanwhile: then it only stays open.
 void GameContestChooseEventControl::OnCardReleased(const Card& card) {
   if (!CanClick || ZunaMainController::isPopupShowing()) return;
   m_SelectEventItem = card;

@@ -279,7 +279,7 @@ void GameContestSceneManage::OnDanceButtonClick(DanceButtonType buttonType, int 
 
 void GameContestSceneManage::OnMoveFinish(int score, bool fans) { ShowEarned(score, fans, "_ContestResult"); }
 
-// It has been hers since it began to fly.
+// It has been the player's since it began to fly.
 void GameContestSceneManage::ShowEarned(int amount, bool fans, const char* where) {
   if (amount <= 0) return;
   if (fans) return FansControl->ShowAdded(amount);
@@ -420,7 +420,7 @@ void GameContestSceneManage::OnPopupClosed(std::string popupKey) {
     GoToMap();
 }
 
-// Who comes again during the guide goes on where she was.
+// Who comes again during the guide goes on from there.
 void GameContestSceneManage::SetGuidOver() {
   if (GlobalRecordModel->FirstTimeFlowOver()) return;
   constexpr int AfterContest = 2;

@@ -30,7 +30,7 @@ void GameGenerateStarView::OnUnRegister() {
   GameView::OnUnRegister();
 }
 
-// Hers at once. The last piece carries what does not divide.
+// The player's at once. The last piece carries what does not divide.
 void GameGenerateStarView::startGenerateStar(Places posX, int count, int value, bool fans) {
   if (count < 1) return;
   if (value > 0) CharacterProfileData::Instance().Earn(value, fans);

@@ -110,7 +110,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   bool _debugQueries = false;
   std::map<std::string, std::string> unsaved_;  // records by id, as they were changed last
   bool isAtOnce_ = false, savesTogether_ = false;
-  bool forgetsPlayer_ = false;  // her copies go when that is certain
+  bool forgetsPlayer_ = false;  // the player's copies go when that is certain
 };
 
 }  // namespace Quillo

@@ -10,9 +10,9 @@ namespace Quillo {
 class ProgressStateModel;
 struct RelationshipsUpdateSignal;
 
-// One friend, as the server knows her.
+// A friend, as the server knows them.
 struct RelationshipStateData : ISharedData {
-  std::string id;  // her player id
+  std::string id;  // the friend's player id
   std::vector<SocialNetworkData> socialNetworks;
   std::string name;
   ProgressStateData progress;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Copies a picture file into the player's album, tells her how it went, and drops the file when it is safe there.
+// Copies a picture file into the player's album, tells how it went, and drops the file when it is safe there.
 
 #include <functional>
 

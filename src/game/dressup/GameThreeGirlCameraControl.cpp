@@ -72,7 +72,7 @@ void GameThreeGirlCameraControl::RemoveListeners() {
   GameView::RemoveListeners();
 }
 
-// A new player has found her first shop, and a girl to dress.
+// A new player has found the first shop, and a girl to dress.
 void GameThreeGirlCameraControl::NoteFirstSteps(int chosen) const {
   GuideData& guide = GuideData::Instance();
   if (guide.GuideOver()) return;

@@ -6,7 +6,7 @@ class MergeRules;
 
 namespace Game {
 
-// How far a new player has come on her first way through the game. From step 4 on it is over.
+// How far a new player has come on the first way through the game. From step 4 on it is over.
 class GuideData {
  public:
   static GuideData& Instance();

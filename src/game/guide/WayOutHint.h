@@ -8,8 +8,8 @@ namespace Game {
 
 class QbGuideManager;
 
-// While a new player is led, a hand shows her the way out of a room when she has touched nothing for a while and no
-// other hint tells her what to do.
+// While a new player is led, a hand shows the way out of a room when nothing was touched for a while and no other
+// hint tells what to do.
 class WayOutHint : public Engine::Component {
  public:
   void EachFrame() override;

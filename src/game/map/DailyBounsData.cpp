@@ -135,7 +135,7 @@ DailyBounsData::Reward DailyBounsData::GetRandomReward() {
   return dress;
 }
 
-// She may have bought some since the pool was made.
+// The player may have bought some since the pool was made.
 std::vector<DailyBounsData::Reward> DailyBounsData::DressesToGive() {
   const auto owned = Brisel::ZunaRoot::GetInstance<Brisel::ZunaDressStateModel>();
   std::vector<Reward> dresses = AllRewardItemDatas_Dress();

@@ -46,7 +46,7 @@ class DailyBounsData {
   bool DailyGiftAvailable();
   Engine::DateTime NextGift() const;  // once one was picked
 
-  Reward GetRandomReward();  // never a dress that she owns, nor the same one twice
+  Reward GetRandomReward();  // never a dress that is owned, nor the same one twice
   void RemoveDressRewardItem(const Reward& reward);
 
   static void Merging(Quillo::MergeRules& bag);

@@ -1,7 +1,7 @@
 #pragma once
 
-// The daily gifts: five days in a row, and boxes of which she opens one, a second one for a video, and all of them on
-// the fifth day. The gold counter of the town comes up above the dark while she is here.
+// The daily gifts: five days in a row, and boxes of which one is opened, a second one for a video, and all of them on
+// the fifth day. The gold counter of the town comes up above the dark meanwhile.
 
 #include <optional>
 
@@ -96,7 +96,7 @@ class DailyBounsPopupView : public Brisel::ZunaGenericPopupBase {
   Engine::Ref<GenerCoinGroundSignal> generCoinGroundSignal;
 
   Engine::Ref<Engine::RectTransform> m_HelpPanel;
-  Engine::Ref<Engine::RectTransform> m_Clock;  // tells when, while she has to wait
+  Engine::Ref<Engine::RectTransform> m_Clock;  // tells when, while there is none
   Engine::Ref<Engine::Text> m_HelpText;
   GameObject m_MoreAward;  // the buttons with what carries them
   GameObject m_HaveDone;

@@ -9,7 +9,8 @@ namespace Game {
 
 struct GoldUpdateSignal;
 
-// The coins of a gift on their way to the gold counter. They are hers already: the flight only moves the number.
+// The coins of a gift on their way to the gold counter. They are in the purse already: the flight only moves the
+// number.
 class DailyRewardCoinView : public Quillo::GameView {
  public:
   void InitUi(const Engine::Ref<Engine::Transform>& target, int coins);

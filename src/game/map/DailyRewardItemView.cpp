@@ -25,7 +25,7 @@ namespace {
 
 constexpr int FirstGold = 250;  // of the very first gift
 constexpr float DressScale = 0.7f;
-constexpr float Veiled = 0.45f;  // what she did not get
+constexpr float Veiled = 0.45f;  // what was not won
 
 }  // namespace
 
@@ -92,7 +92,7 @@ void DailyRewardItemView::OpenGift() {
   StartRoutine(Open());
 }
 
-// Before anything moves: whoever leaves the game now keeps her gift.
+// Before anything moves: whoever leaves the game now keeps the gift.
 void DailyRewardItemView::Grant() {
   if (mItemData) return;
   mItemData = GuideData::Instance().GuideOver() ? DailyBounsData::Instance().GetRandomReward()

@@ -1,7 +1,7 @@
 #pragma once
 
-// One of the daily gift boxes. What it holds is drawn when she opens it, or all of them, and hers at once; the lid, the
-// picture and the coins only show it. Boxes that she leaves closed can tell at the end what they would have held.
+// One of the daily gift boxes. What it holds is drawn when it is opened, or all of them, and owned at once; the lid,
+// the picture and the coins only show it. Boxes that stay closed can tell at the end what they would have held.
 
 #include <functional>
 #include <optional>
@@ -29,7 +29,7 @@ class DailyRewardItemView : public Quillo::GameView,
                             public Engine::PointerUpHandler,
                             public Engine::PointerClickHandler {
  public:
-  std::function<void()> OnButtonClick;  // called once, when she has opened it
+  std::function<void()> OnButtonClick;  // called once, when it is opened
   bool ButtonEnable = false;
 
   bool IsClosed() const { return !HaveOpenGift && !AutoOpenOnFinish; }

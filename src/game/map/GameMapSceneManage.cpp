@@ -126,7 +126,7 @@ void GameMapSceneManage::cleanUI() {
 
 void GameMapSceneManage::OnLoadingFinished() {
   GameGenericSceneBase::OnLoadingFinished();
-  gameGlobalData->SetBackToSceneID(ZunaSceneID::None);  // whoever comes home has given up her detour
+  gameGlobalData->SetBackToSceneID(ZunaSceneID::None);  // whoever comes home has given up the detour
   StartRoutine(ScrollStreetIn());
 }
 
@@ -251,7 +251,7 @@ void GameMapSceneManage::HideGuide() {
 
 void GameMapSceneManage::OnGuideSkipped() { DailyBounsButton->SetActive(true); }
 
-// She may have gone the whole way on another device.
+// The player may have gone the whole way on another device.
 void GameMapSceneManage::OnRecordReplaced() {
   InitDailyBounsButton();
   if (!GuideOver()) return;

@@ -8,7 +8,7 @@ class MergeRules;
 
 namespace Game {
 
-// What describes the player: her name, her gold and her fans. Each change is saved at once.
+// What describes the player: name, gold and fans. Each change is saved at once.
 class CharacterProfileData {
  public:
   static CharacterProfileData& Instance();
@@ -21,7 +21,7 @@ class CharacterProfileData {
   int ClosetworthNum() const;
   void SetClosetworthNum(int worth);
 
-  // Fans decide her place in the rank list, and go to the platform's leaderboard.
+  // Fans decide the player's place in the rank list, and go to the platform's leaderboard.
   int FunsNum() const;
   void SetFunsNum(int fans);
   void AddFans(int fans);

@@ -48,7 +48,7 @@ constexpr Series FashionDivas = {"Achievement_fashionDivasPaid",
                                   {8, 50, "achievement_fashion_divas_ii"},
                                   {20, 100, "achievement_fashion_divas_iii"}}};
 
-// What she does on two devices adds up, so a count may pass a tier without ever being at it.
+// What the player does on two devices adds up, so a count may pass a tier without ever being at it.
 void Reward(const Series& series, int count) {
   const int paid = SavedRecord()->GetOrSetInt(series.paidKey, count - 1);
   for (const Tier& tier : series.tiers) {

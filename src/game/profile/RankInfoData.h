@@ -26,13 +26,13 @@ class RankInfoData : public Engine::Shared {
 
   const std::vector<CharacterData>& CharacterIncludeMeDatas() const { return characterIncludeMeDatas; }  // best first
   int CurRankLevel() const { return m_CurRankLevel; }  // the player's place in it; 0 is the first
-  int LastRank() const;                                // where the player saw herself last
+  int LastRank() const;                                // that the player has seen
   void SetLastRank(int rank);
   bool RankChange() const { return m_CurRankLevel != LastRank(); }
   void ResetLastRank() { SetLastRank(m_CurRankLevel); }
 
   void InitData();
-  void UpdateMyRank();  // after each change of her fans
+  void UpdateMyRank();  // after each change of the fans
   void SaveNewVideosData() const;
 
   // Pictures of the girls' heads, for the player's own row.

@@ -98,7 +98,7 @@ void RankPopupControl::ShowPopup() {
   Tween::Scale(m_ScaleParent, {1, 1, 1}, mNormalAniTime).Ease(Ease::OutBack).Unscaled().Then([this] { OnShow(); });
 }
 
-// She sees how far she has come on the way to her own row.
+// The ride to the player's own row shows how far it has come.
 void RankPopupControl::OnShow() {
   if (RankUp) {
     fireworkEffect->Play();

@@ -1,6 +1,6 @@
 #pragma once
 
-// The rank list of the town: a hundred rows, in which she finds herself by a ride to her own. It lies in the scene and
+// The rank list of the town: a hundred rows, with a ride to the player's own. It lies in the scene and
 // is hidden until it is opened.
 
 #include <optional>

@@ -22,7 +22,7 @@ class ZunaGcGpgsService : public Quillo::GameView {
   // Comes with its first use and stays for the run.
   static Engine::Ref<ZunaGcGpgsService> Instance();
 
-  bool IsGcGpgsAllowed() const;  // she is old enough
+  bool IsGcGpgsAllowed() const;  // the player is old enough
   bool IsGcGpgsReady() const;    // and signed in
   void AuthenticateGcGpgs();
   void ShowLeaderboard();
@@ -36,7 +36,7 @@ class ZunaGcGpgsService : public Quillo::GameView {
 
   bool AgeGateAgeSelected() const;
   void SetAgeGateAge(int pAge);
-  void ShowAgeGatePopup();  // asks her age once, then signs her in
+  void ShowAgeGatePopup();  // asks the age once, then signs in
 
   void Wire(Engine::Injector& from) override;
 

@@ -35,7 +35,7 @@ void GameButtonStateControl::Work() {
     Buy();
 }
 
-// It is hers and paid at once, whatever happens to the coins on their way.
+// It is owned and paid at once, whatever happens to the coins on their way.
 void GameButtonStateControl::Buy() {
   CharacterProfileData& profile = CharacterProfileData::Instance();
   if (profile.GoldNum() < GetPrice()) {

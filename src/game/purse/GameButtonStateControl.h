@@ -11,7 +11,7 @@ struct ReleaseGoldLockSignal;
 // takes the price from the player's gold.
 class GameButtonStateControl : public Brisel::ZunaLockableStateControl {
  public:
-  std::function<void()> OnReleased = [] {};  // she may use it now
+  std::function<void()> OnReleased = [] {};  // from now on it can be used
 
   int GetPrice() const { return m_StateData.price; }
   const Engine::Ref<Engine::Transform>& GetGoldTrans() const { return m_GoldTrans; }  // where the coins fly to

@@ -10,7 +10,7 @@ struct GoldBuySignal;
 struct GoldUpdateSignal;
 struct ReleaseGoldLockSignal;
 
-// Shows the player's gold. Coins for what she buys fly from here.
+// Shows the player's gold. Coins for what is bought fly from here.
 class GameGlodControl : public GameCounterView {
  public:
   void UpdateCount(bool playAudio);
@@ -33,7 +33,7 @@ class GameGlodControl : public GameCounterView {
   Engine::Routine CountUp(int num, bool repairGold);
   void StopCountUp();
   void SetCoinText(int gold);
-  static int Arrived();  // her gold without what flies
+  static int Arrived();  // the player's gold without what flies
 
   Engine::Ref<GoldBuySignal> goldBuySignal;
   Engine::Ref<ReleaseGoldLockSignal> releaseSignal;

@@ -8,7 +8,7 @@ class IRateUsService;
 
 namespace Game {
 
-// Asks the player for a rating. She may say that she does not want to be asked again.
+// Asks the player for a rating. Who does not want to be asked again can say so.
 class GameRateUsPopup : public Brisel::ZunaGenericPopupBase {
  public:
   void OnButtonClickWithButtonId(Brisel::ZunaUIButtonID buttonID) override;

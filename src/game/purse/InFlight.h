@@ -3,7 +3,7 @@
 namespace Game {
 
 // Gold or fans that fly to their counter, or from it when they are below zero. The player's record has all of it from
-// the first moment on, so she may leave at any time; the counters leave out what has not arrived.
+// the first moment on, so the player may leave at any time; the counters leave out what has not arrived.
 class InFlight {
  public:
   InFlight(int amount, bool areFans) : fans_(areFans) { Land(-amount); }

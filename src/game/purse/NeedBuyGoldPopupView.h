@@ -10,7 +10,7 @@ namespace Game {
 
 class GameGlobalData;
 
-// The player's gold does not suffice: the contest is where she earns more.
+// The player's gold does not suffice: the contest is where one earns more.
 class NeedBuyGoldPopupView : public Brisel::ZunaGenericPopupBase {
  public:
   void OnButtonClickWithButtonId(Brisel::ZunaUIButtonID buttonID) override;

@@ -42,7 +42,7 @@ void GameAgeGateManagerView::ShowPopup() {
   Brisel::QbAction::ScaleTo(m_ScaleParent, {1, 1, 1}, 0.4f, Engine::Ease::OutBack).Unscaled();
 }
 
-// Before her first age a line waits in the middle.
+// Before the first age a line waits in the middle.
 void GameAgeGateManagerView::InitAgeItems() {
   const int first = std::exchange(curAge, NoAge);
   for (int age = minAge; age <= maxAge; ++age) {
@@ -130,7 +130,7 @@ void GameAgeGateManagerView::OnItemsDrag(Finger finger) {
   MoveItems(dragEndSpeed);
 }
 
-// The faster she let go, the further it rolls; it always stops on an age.
+// The faster it was let go, the further it rolls; it always stops on an age.
 void GameAgeGateManagerView::OnItemsEndDrag(Finger) {
   const float aim = -dragEndSpeed * dragFactor;
   const auto nearest =

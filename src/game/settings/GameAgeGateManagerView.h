@@ -1,6 +1,6 @@
 #pragma once
 
-// Asks the player's age: a wheel of numbers that she drags, taps or moves by two arrows. Until she has chosen one, a
+// Asks the player's age: a wheel of numbers to drag, tap or move by two arrows. Until one is chosen, a
 // line stands in the middle and there is no way on but back.
 
 #include "engine/values/Vector.h"

@@ -8,7 +8,7 @@ enum class ConsentFormType : std::int32_t;
 
 namespace Game {
 
-// What parents find in the settings: the rules and the privacy policy, or, where the law asks for her consent, the page
+// What parents find in the settings: the rules and the privacy policy, or, where the law asks for consent, the page
 // to change it.
 class SettingsDialog : public Engine::Component {
  public:

@@ -17,7 +17,7 @@
 //
 // Whoever is tapped answers, also where nobody is to be chosen, as on the title.
 //
-// When the contest has sent her, the way out shows an arrow and leads back there.
+// When the contest has sent the player, the way out shows an arrow and leads back there.
 
 #include <set>
 
@@ -79,7 +79,7 @@ class GameLineUpSceneBase : public GameGenericSceneBase {
   void Fields(Engine::Archive& fields) override;
 
  protected:
-  // When another activity has sent her here: the way out leads back to it.
+  // When another activity has sent the player here: the way out leads back to it.
   bool IsDetour() const;
   void ShowWayBack();
 

@@ -26,7 +26,7 @@ struct EventEndedSignal;
 enum class EventDispatch : std::int32_t { noInternet, showCurrent, showAvailable, noEvents, requestFailed };
 
 struct EventLeaderboardData {
-  std::int32_t rank = -1;  // the player's, -1 when she is not among them
+  std::int32_t rank = -1;  // the player's, -1 for none
   std::vector<LeaderboardPlayerData> leaderboardData;
 };
 

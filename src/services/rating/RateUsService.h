@@ -8,8 +8,8 @@
 
 namespace Quillo {
 
-// Decides when the player is asked for a rating: after enough good moments, not too often, and never again when she has
-// said so.
+// Decides when the player is asked for a rating: after enough good moments, not too often, and never again for
+// who has said so.
 class RateUsService : public Engine::Shared, public IRateUsService {
  public:
   bool SmallSatisfactionPointReached() override;

@@ -6,7 +6,7 @@
 
 namespace Quillo {
 
-// Shares nothing: what a child makes stays on her device.
+// Shares nothing: what a child makes stays on the device.
 class ShareService : public Engine::Shared, public IShareService {
  public:
   void Init() override { Engine::Log("ShareService : Init"); }

@@ -7,7 +7,7 @@ namespace Quillo {
 class ISocialService;
 class SocialSync;
 
-// Links the platform's account to the player when she has signed in.
+// Links the platform's account to the player after signing in.
 class SocialServiceAuthenticateCommand : public Engine::Command {
  public:
   void Wire(Engine::Injector& from) override;

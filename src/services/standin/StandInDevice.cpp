@@ -1,6 +1,5 @@
 // What a phone itself offers: permissions, the photo album, alerts and short notes; and the maker's own plug-in.
 
-
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
@@ -19,7 +18,7 @@ namespace {
 
 constexpr const char* AskSomebody = "Please ask a grown-up for help.";
 
-// Never over an older picture of that title. Answers what she can do when it did not work, or nothing.
+// Never over an older picture of that title. Answers what the player can do when it did not work, or nothing.
 std::string SaveToAlbum(const std::string& picture, const std::string& title) {
   const std::optional<std::string> bytes = Engine::ReadFile(picture);
   if (!TheStandIn().album || !bytes) return Engine::Localization::Text(AskSomebody);

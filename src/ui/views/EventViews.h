@@ -57,7 +57,7 @@ class EventCurentView : public EventPictureView {
   void WhenStarted() override;
 };
 
-// Asks for the name under which the player takes part, and registers her.
+// Asks for the name under which the player takes part, and signs up.
 class EventPlayerNameView : public MainView {
  public:
   void OnClick();

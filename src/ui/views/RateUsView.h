@@ -12,7 +12,7 @@ class IRateUsService;
 class RateUsStateModel;
 enum class RateUsDialogResult : std::int32_t;
 
-// Asks the player to rate the game, and passes on what she says.
+// Asks the player to rate the game, and passes on the answer.
 class RateUsView : public MainView {
  public:
   void OnRateUsClicked();
@@ -28,7 +28,7 @@ class RateUsView : public MainView {
 
   Engine::Ref<IRateUsService> rateUsService;
   Engine::Ref<RateUsStateModel> rateUsModel;
-  Engine::Ref<Engine::Toggle> NeverShowToggle;  // on when she does not want to be asked again
+  Engine::Ref<Engine::Toggle> NeverShowToggle;  // on: never ask again
 };
 
 }  // namespace Quillo

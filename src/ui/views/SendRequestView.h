@@ -14,7 +14,7 @@ class ISocialService;
 class NetworkCheck;
 class RequestsManager;
 
-// On a friend's entry in a list: sends her an invitation, a gift or a call for help, once. Whoever places it fills in
+// On a friend's entry in a list: sends an invitation, a gift or a call for help, once. Whoever places it fills in
 // the friend before the object is first activated.
 class SendRequestView : public MainView {
  public:

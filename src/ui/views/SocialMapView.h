@@ -21,7 +21,7 @@ class IMapImagesDisplayer {
   virtual void DisplayImageForLevel(int level, const Engine::Ref<Engine::Texture>& image) = 0;
 };
 
-// Puts the pictures of the player and of her friends beside the highest level that each has reached.
+// Puts the pictures of the player and of friends beside the highest level that each has reached.
 class SocialMapView : public GameView {
  public:
   void ShowImagesOnMap();

@@ -36,7 +36,7 @@ class HairSalonBaseItem : public Brisel::ZunaUIDragButton {
 
  protected:
   virtual void WhenTaken() {}
-  virtual void Work() {}  // each frame in her hand
+  virtual void Work() {}  // each frame in the hand
   virtual void WhenLetGo() {}
 
   Engine::Vector3 Tip() const { return Trigger->Position(); }

@@ -36,7 +36,7 @@ class HairSalonRoleEntity : public Engine::Shared {
   void SetHairShape(int index, bool updateKey);
   void SetHairColor(int index) { SetHair(shape_index, index, true); }
   void UpdateHairOrigin();
-  // A shape or colour that she came with, into the game or into this visit: it costs her nothing.
+  // A shape or colour that she came with, into the game or into this visit: it costs nothing.
   bool IsHers(HairsalonCategory category, int index) const;
   void PutKeptHairOn();
   void ResetHair();  // she leaves the salon

@@ -212,7 +212,7 @@ void GameMakeupFaceAndEyeSceneManage::BakeClosedEyes() {
 Routine GameMakeupFaceAndEyeSceneManage::BackEffect() {
   const TouchLock lock;
   EndHint();                          // the key brings her back without a touch
-  Engine::ThePointers().CancelAll();  // a tool in her hand goes back into the drawer
+  Engine::ThePointers().CancelAll();  // a tool in the hand goes back into the drawer
   CanRotate = false;
   MoveButton(m_BackUI, -72);
   MakeCharacterFaceToCamera();

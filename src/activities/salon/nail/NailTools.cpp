@@ -94,7 +94,7 @@ void NailPolishButton::OnItemDragMove() {
   m_NailControl->Paint(OnScreen(m_PaintTrans), [this](int finger) {
     m_IsUsed = true;
     Brisel::ZunaLoad::GetOrAddComponent<Brisel::RubbingSound>(&Object())->Rub(ZunaAudioID::Spa_Concealer);
-    m_GuideContorl->HideGuide(m_Data.category);  // she has found a nail
+    m_GuideContorl->HideGuide(m_Data.category);  // a nail is found
     if (m_Painted.insert(finger).second)
       Burst(m_ColliderControl->GetColliderTag(NailCategory::Shape, finger), FingerStars);
   });

@@ -207,7 +207,7 @@ void NailUIControl::OnItemWork(NailCategory category, bool inWork) {
   if (category == NailCategory::Ring && !inWork) return;
   const bool isAtHand = !inWork || category == NailCategory::Ring;
   MoveTo(isAtHand ? m_CameraNear : m_CameraWork, 0.3f, [this, category, inWork] {
-    if (inWork && m_ItemScroll->InDrag) m_GuideControl->ShowGuide(category);  // she may have let go already
+    if (inWork && m_ItemScroll->InDrag) m_GuideControl->ShowGuide(category);  // the finger may be gone already
   });
 }
 

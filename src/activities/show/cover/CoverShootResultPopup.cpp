@@ -151,7 +151,7 @@ Routine CoverShootResultPopup::SelectPhoto() {
   hidecharacterSignal->Dispatch(true);
 }
 
-// The pay begins to fly before she can leave.
+// The pay begins to fly before anybody can leave.
 Routine CoverShootResultPopup::SaveImage() {
   TouchLock lock;
   const ZunaSceneID next = GuideData::Instance().GuideOver() ? ZunaSceneID::NailSalon : ZunaSceneID::Map;
@@ -165,7 +165,7 @@ Routine CoverShootResultPopup::SaveImage() {
   saveEditSignal->Dispatch();
   lock.Open();
   co_await Seconds(6);
-  // She may be watching a video for coins, which come to this scene's counter.
+  // The player may be watching a video for coins, which come to this scene's counter.
   while (Brisel::ZunaMainController::AdsControl()->IsRVRequesting()) co_await Engine::NextFrame();
   Brisel::ZunaMainController::EnterScene(next);
 }

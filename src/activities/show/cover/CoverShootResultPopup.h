@@ -1,6 +1,6 @@
 #pragma once
 
-// The second panel of the cover shoot: the player picks the best of her three photos, makes a cover of it in the editor
+// The second panel of the cover shoot: the player picks the best of three photos, makes a cover of it in the editor
 // below, and saves it.
 
 #include <map>

@@ -170,7 +170,7 @@ void CoverShootSceneManager::DrawStudio(bool draw) {
   Brisel::ZunaMainController::MainCamera()->cullingMask = draw ? ~0u : 0;
 }
 
-// Who watched a video for her theme gets twice as much.
+// Who watched a video for the theme gets twice as much.
 void CoverShootSceneManager::OnSelectCover(int index, bool lockState) {
   DrawStudio(true);
   needAddCoinNum = lockState ? 200 : 100;

@@ -15,7 +15,7 @@ struct CSStartSelectedSingal;
 class CoverShootStartPopup : public Quillo::GameView {
  public:
   void HideTalkDialog();
-  void SetRecordState(int index);  // the theme that she had picked before
+  void SetRecordState(int index);  // the theme that was picked before
 
   void Wire(Engine::Injector& from) override;
   void WhenCreated() override;
