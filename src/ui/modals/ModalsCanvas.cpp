@@ -21,9 +21,7 @@ void ModalsCanvas::HideMask() {
   Darken(0);
 }
 
-void ModalsCanvas::Darken(float alpha) {
-  Engine::Tween::Alpha(Object(), alpha, 0.25f).Unscaled();
-}
+void ModalsCanvas::Darken(float alpha) { Engine::Tween::Alpha(Object(), alpha, 0.25f).Unscaled(); }
 
 void ModalsCanvas::Fields(Engine::Archive& fields) { fields("mask", mask); }
 
