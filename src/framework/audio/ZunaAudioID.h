@@ -4,7 +4,8 @@
 
 namespace Game {
 
-// Every sound of the game: effects, voices, music and the spa's tools.
+// Every sound of the game: effects from 1001, voices from 2001, music from 3001, the spa's tools from 8101. Number and
+// name say which file it is, see GameAudioData.
 enum class ZunaAudioID : std::int32_t {
   None = 0,
 
