@@ -4,7 +4,6 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/PointerInput.h"
-#include "engine/world/World.h"
 #include "framework/util/QbTool.h"
 #include "game/guide/GuideData.h"
 #include "game/guide/Guidemove.h"
@@ -12,17 +11,10 @@
 
 namespace Game {
 
-namespace {
-constexpr float Patience = 6;
-}
-
 void WayOutHint::EachFrame() {
   if (GuideData::Instance().GuideOver()) return;
   if (Engine::ThePointers().IsDown() || (m_Shown && WayInSight() != m_Shown)) Hide();
-  if (m_Shown) return;
-  m_Idle += Engine::TheWorld().FrameTime();
-  if (m_Idle < Patience) return;
-  m_Idle = 0;
+  if (m_Shown || !m_Patience.IsOver()) return;
   const Place way = WayInSight();
   if (!way || IsLedElsewhere()) return;
   m_Shown = way;
@@ -32,7 +24,7 @@ void WayOutHint::EachFrame() {
 }
 
 void WayOutHint::Hide() {
-  m_Idle = 0;
+  m_Patience = {};
   m_Shown = nullptr;
   if (m_Hint) m_Hint->Hide();
 }

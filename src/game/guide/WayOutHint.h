@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/world/Transform.h"
+#include "game/guide/Patience.h"
 
 namespace Game {
 
@@ -25,7 +26,7 @@ class WayOutHint : public Engine::Component {
   std::vector<Place> m_Ways;  // the first one in sight counts
   Place m_Shown;
   Engine::Ref<QbGuideManager> m_Hint;
-  float m_Idle = 0;  // seconds
+  Patience m_Patience;
 };
 
 }  // namespace Game

@@ -40,6 +40,12 @@ void HairSalonAllItemView::WhenStarted() {
     m_CategoryDict.try_emplace(tag->category, &tag->Object());
 }
 
+// Whoever waits sees what comes next.
+void HairSalonAllItemView::EachFrame() {
+  if (!m_Patience.IsOver() || m_Mask->IsActive()) return;
+  if (const auto tool = GetBelow<HairSalonWashTool>()) ShowWay(tool->GetTransform().Position());
+}
+
 void HairSalonAllItemView::AddListeners() {
   GameView::AddListeners();
   toNextStepSignal->Add(this, &HairSalonAllItemView::toNextStepHandler);

@@ -6,6 +6,7 @@
 #include <map>
 
 #include "activities/salon/hair/HairsalonCategory.h"
+#include "game/guide/Patience.h"
 #include "ui/views/GameView.h"
 
 namespace Game {
@@ -39,6 +40,7 @@ class HairSalonAllItemView : public Quillo::GameView {
   void Wire(Engine::Injector& from) override;
   void OnRegister() override;
   void WhenStarted() override;
+  void EachFrame() override;
   void AddListeners() override;
   void RemoveListeners() override;
   void Fields(Engine::Archive& fields) override;
@@ -57,6 +59,7 @@ class HairSalonAllItemView : public Quillo::GameView {
   Engine::Ref<Engine::GameObject> m_Mask;  // no finger reaches the tools while the shelf moves
   Engine::Ref<HairSalonRoleControl> m_RoleControl;
   Engine::Ref<QbGuideManager> m_Hints;  // in the middle of the screen, where her hair is
+  Patience m_Patience;
   float exitTime = 0.5f;
   HairsalonCategory m_CurStep = HairsalonCategory::Shampoo;
   std::map<HairsalonCategory, Engine::Ref<Engine::GameObject>> m_CategoryDict;

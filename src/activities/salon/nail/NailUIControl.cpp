@@ -15,6 +15,7 @@
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/gestures/GestureSignals.h"
+#include "game/guide/Patience.h"
 #include "game/profile/GameCenterData.h"
 
 namespace Game {
@@ -120,7 +121,12 @@ void NailUIControl::OnCategoryClick(Tab button) {
 Engine::Routine NailUIControl::UpdateItemList(NailCategory category) {
   m_GuideControl->Stop();
   co_await m_ItemScroll->FillAnew([this, category] { LoadItems(category); });
-  m_GuideControl->ShowCategoryGuide(category, m_GuideStartButton->GetTransform().Position());
+  const auto showWay = [this, category] {
+    m_GuideControl->ShowCategoryGuide(category, m_GuideStartButton->GetTransform().Position());
+  };
+  showWay();
+  for (Patience patience; !Engine::ThePointers().IsDown(); co_await Engine::NextFrame())
+    if (patience.IsOver()) showWay();
 }
 
 void NailUIControl::LoadItems(NailCategory category) {

@@ -1,6 +1,7 @@
 #include "activities/salon/spa/SpaPlantControl.h"
 
 #include "activities/salon/spa/GameSpaNozzleItemView.h"
+#include "activities/salon/spa/SpaDragButton.h"
 #include "activities/salon/spa/SpaSignals.h"
 #include "activities/salon/spa/SpaSlide.h"
 #include "engine/wiring/Injector.h"
@@ -20,6 +21,10 @@ void SpaPlantControl::WhenCreated() {
   GameView::WhenCreated();
   m_HidePos = GetTransform().LocalPosition();
   m_ShowPos = m_HidePos + m_ShowOffset;
+}
+
+void SpaPlantControl::EachFrame() {
+  if (m_Patience.IsOver() && m_NextTool) ShowWay(*m_NextTool);
 }
 
 void SpaPlantControl::AddListeners() {
@@ -56,10 +61,14 @@ void SpaPlantControl::BringShower() {
 }
 void SpaPlantControl::ShowWay(const Engine::Vector3& tool) {
   constexpr Engine::Vector3 Face = {-64, 340, 0};
+  m_NextTool = tool;
   m_Hints->StartOnceFingerTip(tool, Parent()->ToWorld(Face));
 }
 void SpaPlantControl::ShowWayOut() { m_Hints->ShowHandClick(m_WayOut->Position()); }
-void SpaPlantControl::HideWay() { m_Hints->Hide(); }
+void SpaPlantControl::HideWay() {
+  m_NextTool.reset();
+  m_Hints->Hide();
+}
 
 // What comes later takes over from where the shelf is.
 void SpaPlantControl::Begin(Engine::Routine routine) {
@@ -76,6 +85,8 @@ Engine::Routine SpaPlantControl::SwitchPlant(std::string plantName) {
   m_mask->GetTransform().SetAsLast();
   co_await MoveTo(m_ShowPos);
   m_mask->SetActive(false);
+  if (!m_Plant) co_return;
+  if (const auto tool = m_Plant->GetBelow<SpaDragButton>()) m_NextTool = tool->GetTransform().Position();
 }
 
 Engine::Routine SpaPlantControl::MoveTo(Engine::Vector3 pos) {

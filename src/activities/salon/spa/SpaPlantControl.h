@@ -1,7 +1,10 @@
 #pragma once
 
+#include <optional>
+
 #include "activities/salon/spa/SpaCategory.h"
 #include "engine/values/Vector.h"
+#include "game/guide/Patience.h"
 #include "ui/views/GameView.h"
 
 namespace Game {
@@ -19,7 +22,7 @@ class SpaPlantControl : public Quillo::GameView {
   void Empty();
 
   void BringShower();                         // and shows what it is for
-  void ShowWay(const Engine::Vector3& tool);  // a finger slides from there to her face
+  void ShowWay(const Engine::Vector3& tool);  // a finger slides from there to her face, and again for who waits
   void ShowWayOut();                          // she is done
   void HideWay();
 
@@ -28,6 +31,7 @@ class SpaPlantControl : public Quillo::GameView {
 
   void Wire(Engine::Injector& from) override;
   void WhenCreated() override;
+  void EachFrame() override;
   void AddListeners() override;
   void RemoveListeners() override;
   void Fields(Engine::Archive& fields) override;
@@ -45,6 +49,8 @@ class SpaPlantControl : public Quillo::GameView {
   Engine::Vector3 m_ShowPos;
   Engine::Ref<GameSpaNozzleItemView> nozzle;
   Engine::Ref<QbGuideManager> m_Hints;
+  std::optional<Engine::Vector3> m_NextTool;  // until a tool is taken
+  Patience m_Patience;
   Engine::Ref<Engine::Transform> m_WayOut;
   Engine::Ref<Engine::StartedRoutine> m_Moving;
   Engine::Ref<Engine::GameObject> m_mask;  // keeps fingers off while it moves
