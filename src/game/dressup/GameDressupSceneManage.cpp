@@ -152,11 +152,11 @@ Routine GameDressupSceneManage::SlideShelvesIn() {
   SetCurSceneStatus(GenericSceneStatus::Normal);
 }
 
-// Once a visit, for children who can't read.
+// Once a visit, for children who can't read. Who wears that thing already needs no hand: a tap would take it off.
 void GameDressupSceneManage::ShowItemHint() {
   if (!std::exchange(firstPlay, false)) return;
   const auto first = m_RightScorllBg->GetBelow<ZunaDressupItemButton>();
-  if (!first) return;
+  if (!first || first->IsWorn()) return;
   guideManage = QbGuideManager::Create(&first->GetTransform());
   guideManage->ShowHandClick(first->GetTransform().Position());
 }

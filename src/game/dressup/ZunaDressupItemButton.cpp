@@ -59,9 +59,9 @@ void ZunaDressupItemButton::Init() {
   InitStateControl();
 }
 
-void ZunaDressupItemButton::ChangeStatus() {
-  m_SelectGo->SetActive(roleControl->CurRole->Dress()->ItemIsDressed(m_Entry->id));
-}
+bool ZunaDressupItemButton::IsWorn() const { return roleControl->CurRole->Dress()->ItemIsDressed(m_Entry->id); }
+
+void ZunaDressupItemButton::ChangeStatus() { m_SelectGo->SetActive(IsWorn()); }
 
 void ZunaDressupItemButton::FillGap(float below) {
   m_Card->SetOffsetMin(m_Card->OffsetMin() - Engine::Vector2{0, below});

@@ -31,6 +31,7 @@ class ZunaDressupItemButton : public Brisel::ZunaScrollDragButton {
 
   void InitInfo(const Entry& entry);
   std::string CategoryId() const { return m_Entry->LinkedDressItemHolder()->CategoryId(); }
+  bool IsWorn() const;
   void ChangeStatus();
   void FillGap(float below);  // its card reaches down to the next row
 
