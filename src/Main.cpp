@@ -4,7 +4,9 @@
 
 #include <cstdio>
 #include <exception>
+#include <filesystem>
 #include <optional>
+#include <stdexcept>
 
 #include "Rooms.h"
 #include "engine/device/Device.h"
@@ -25,10 +27,24 @@ void StartInTheGame(Engine::Options& options) {
   options.opening = std::exchange(options.scene, "Boot");
 }
 
+std::string FolderOf(const Engine::Options& options) {
+  return options.data.empty() ? Engine::TheDevice().dataFolder : options.data;
+}
+
+// Nothing that the player does would be kept there.
+bool IsOnFullDisk(const std::string& folder) {
+  std::error_code ignored;
+  std::filesystem::path place = std::filesystem::absolute(folder);
+  while (!std::filesystem::exists(place, ignored) && place.has_relative_path()) place = place.parent_path();
+  return std::filesystem::space(place, ignored).available < 1'000'000;
+}
+
 // Whoever plays with her hands has a quiet terminal. Answers where the log is, or nothing.
 std::string KeepLog(const Engine::Options& options) {
   if (!options.script.empty() || !options.show.empty()) return "";
-  const std::string file = (options.data.empty() ? Engine::TheDevice().dataFolder : options.data) + "/log.txt";
+  if (IsOnFullDisk(FolderOf(options)))
+    throw std::runtime_error("The disk is full. Please make some room and start the game again.");
+  const std::string file = FolderOf(options) + "/log.txt";
   return Engine::KeepLog(file, options.debug) ? file : "";
 }
 
