@@ -219,7 +219,7 @@ def photo_camera02(girl):
             ZOV_YOU,
             hand('R', 'peace', wrist=(.235, 1.395, .270), elbow=(.8, -.8, .1), back=(.1, .1, -1), point=(.10, 1, .25)),
             winkL=0, spine=(0, 8, -6), head=(0, -2, -9))
-        keys = act(1, 5., (.22, kiss(1, 'R', hips=(-.01, 0, 0), spine=(2, 4, -2), head=(4, 0, -4), lids=.5)),
+        keys = act(1, 5., (.22, kiss(1, 'R', hips=(-.01, 0, 0), spine=(2, 4, -2), head=(4, 0, -4), lids=1)),
                    *arrive(.52, ZOV, throw),
                    (1.35, pose(throw, winkL=1, head=(0, -2, -13))), (1.7, pose(throw, winkL=1)), (2.0, throw),
                    *arrive(2.42, throw, ZOV_KICK,
@@ -376,7 +376,7 @@ def photo_crown(girl):
             hand_on_hip('R'), hips=(.028, 0, 0), spine=(-5, 0, 5), head=(-2, 0, -8), smile=2.2, jaw=4, brows=1.4,
             worry=.4)
         curtsy = pose(VOVEZ, LOW_ARMS, hips=(.010, -.085, -.020), hips_turn=(6, 0, 0), spine=(10, 0, 0),
-                      head=(14, 0, -4), smile=1.8, lids=.75, ankleR=(.085, 0, -.150), heelR=42, kneeR=(-.25, 0, 1),
+                      head=(14, 0, -4), smile=1.8, lids=1, ankleR=(.085, 0, -.150), heelR=42, kneeR=(-.25, 0, 1),
                       ankleL=(-.020, 0, .030), footL=(0, 14, 0), kneeL=(.25, 0, 1))
         keys = act(3, 3.333, *arrive(.46, VOVEZ, touch, .04, .2),
                    (1.05, pose(touch, head=(-6, 6, 2))), (1.62, curtsy), (1.95, curtsy),
@@ -420,8 +420,7 @@ def photo_crown2(girl):
             VOVEZ,
             hand('L', 'fine',
                  wrist=(.040, 1.190, .150), elbow=(.9, -.6, -.2), back=(.15, .25, .95), point=(-.90, .42, .15)),
-            hand_on_hip('R'), hips=(.026, 0, 0), spine=(3, 0, 4), head=(9, 0, -8), smile=1, brows=.9, worry=.8,
-            lids=.55)
+            hand_on_hip('R'), hips=(.026, 0, 0), spine=(3, 0, 4), head=(9, 0, -8), smile=1, brows=.9, worry=.8, lids=.2)
         base = pose(VOVEZ, hips=(.018, 0, 0), spine=(-4, -6, 4), head=(-4, -8, -5), smile=1.8, jaw=2, brows=.5)
         keys = act(3, 3.333, *arrive(.48, VOVEZ, nod, .04), (1.0, pose(nod, lids=0, head=(0, 0, -6))),
                    *clap(3, 1.36, 4, base, 1.20, .32))
