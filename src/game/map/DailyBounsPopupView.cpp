@@ -134,7 +134,7 @@ void DailyBounsPopupView::InitGiftItems() {
 
 // A clock beside the words, or in their place when it is no longer tomorrow.
 void DailyBounsPopupView::ShowWhen() {
-  constexpr float Alone = 76, BesideWords = -20;
+  constexpr float Alone = 76, BesideWords = -205;
   const bool isToday = Daily().NextGift().Date() == Engine::DateTime::Now().Date();
   UpdateHelpText(isToday ? "" : "txt_dailybonus_cometomorrow");
   m_Clock->SetAnchoredPosition({isToday ? Alone : BesideWords, 0});
