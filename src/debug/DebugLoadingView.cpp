@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <sstream>
 
+#include "debug/DebugPanelLogger.h"
 #include "engine/device/Console.h"
 #include "engine/routine/Finally.h"
 #include "engine/values/Format.h"
@@ -21,16 +22,15 @@ namespace {
 Engine::Ref<DebugLoadingView> instance;
 const Engine::ResetsWithRun resets([] { instance = nullptr; });
 
-// Reads along in the log. It stands in front of the handler that was there, and stays.
-class Reader : public Engine::LogHandler {
+class Reader : public DebugPanelLogger {
  public:
   void HandleLog(Engine::LogKind kind, const Engine::Ref<Engine::Shared>& context, const std::string& format,
                  std::span<const Engine::FormatValue> values) override {
-    _before->HandleLog(kind, context, format, values);
+    DebugPanelLogger::HandleLog(kind, context, format, values);
     Tell(kind, Engine::FormatAll(format, values));
   }
   void HandleException(const std::string& error, const Engine::Ref<Engine::Shared>& context) override {
-    _before->HandleException(error, context);
+    DebugPanelLogger::HandleException(error, context);
     Tell(Engine::LogKind::Exception, error);
   }
 
@@ -42,7 +42,6 @@ class Reader : public Engine::LogHandler {
     DebugLoadingView::Quillo_Logger_MessageLogged(line, "", kind);
   }
 
-  const Engine::Ref<Engine::LogHandler> _before = Engine::GetLogHandler();
   bool _isTelling = false;
 };
 

@@ -20,6 +20,7 @@
 #include "services/analytics/VelaAnalyticsEventType.h"
 #include "sync/PlayerChange.h"
 #include "sync/RequestAddress.h"
+#include "sync/SyncInfo.h"
 #include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
@@ -102,9 +103,7 @@ std::string ConnectionHandler::FirstCharToUpper(std::string input) {
   return input;
 }
 
-std::string ConnectionHandler::SyncInfo(const std::string& key) const {
-  return gameDB ? gameDB->LoadSyncInfo(key) : "";
-}
+std::string ConnectionHandler::Noted(const std::string& key) const { return gameDB ? gameDB->LoadSyncInfo(key) : ""; }
 
 // ---- The requests
 
@@ -124,16 +123,16 @@ ConnectionHandler::Attempt ConnectionHandler::SendOnce(RequestType type, const s
                   {"LoginRequest", EmptyBody, ""});
     case RequestType::GetData:
       return Send(RequestAddress("players", PlayerId())
-                      .Plain("lastStateUpdate", SyncInfo("lastStateUpdate"))
-                      .Plain("lastConfigUpdate", SyncInfo("lastConfigUpdate"))
-                      .Plain("lastSharedUpdate", SyncInfo("lastSharedStateUpdate"))
-                      .Plain("maxProgress", SyncInfo("maxProgress")),
+                      .Plain("lastStateUpdate", Noted(SyncInfo::LastStateUpdate))
+                      .Plain("lastConfigUpdate", Noted(SyncInfo::LastConfigUpdate))
+                      .Plain("lastSharedUpdate", Noted(SyncInfo::LastSharedStateUpdate))
+                      .Plain("maxProgress", Noted(SyncInfo::MaxProgress)),
                   {"GetDataRequest"});
     case RequestType::SyncData:
       return Send(RequestAddress("players", PlayerId())
-                      .Plain("lastStateUpdate", SyncInfo("lastStateUpdate"))
-                      .Plain("lastSharedUpdate", SyncInfo("lastSharedStateUpdate"))
-                      .Plain("maxProgress", SyncInfo("maxProgress")),
+                      .Plain("lastStateUpdate", Noted(SyncInfo::LastStateUpdate))
+                      .Plain("lastSharedUpdate", Noted(SyncInfo::LastSharedStateUpdate))
+                      .Plain("maxProgress", Noted(SyncInfo::MaxProgress)),
                   {"SaveRequest", data, PrivateText(data)});
     case RequestType::ConnectToSocialNetwork:
       return Send(RequestAddress("players", PlayerId(), "socialstate")
@@ -223,7 +222,7 @@ ConnectionHandler::Attempt ConnectionHandler::Send(const RequestAddress& address
 }
 
 void ConnectionHandler::SetHeaders(std::size_t bodyLength) {
-  if (gameDB) headers["token"] = SyncInfo("token");
+  if (gameDB) headers["token"] = Noted(SyncInfo::Token);
   headers["Content-Length"] = std::to_string(bodyLength);
   headers["Content-Type"] = "application/json";
 }

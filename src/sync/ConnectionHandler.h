@@ -122,7 +122,7 @@ class ConnectionHandler : public Engine::Shared {
 
   Attempt Send(const RequestAddress& address, const Letter& letter);
   Engine::Routine Retry(std::function<Attempt()> send, std::string requestName, Callback callback);
-  std::string SyncInfo(const std::string& key) const;
+  std::string Noted(const std::string& key) const;
 
   Engine::Ref<IGameDB> gameDB;
   Engine::Ref<SocialStateModel> socialStateModel;  // only injected handlers know these two

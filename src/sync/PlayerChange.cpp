@@ -60,12 +60,9 @@ bool PlayerChange::BeginAnew() {
 }
 
 bool PlayerChange::HasUnsent() {
-  SyncUpdates late;
-  const bool isKnown = store_->AtOnce([&] {
-    late = store_->GetOutdatedData();
-    store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
-  });
-  return !isKnown || !late.playerData.empty() || !late.listStateData.empty();
+  SyncUpdates unsent;
+  const bool isKnown = store_->AtOnce([&] { unsent = sent_->Unsent(); });
+  return !isKnown || !unsent.playerData.empty() || !unsent.listStateData.empty();
 }
 
 // With what makes the next download a whole one.

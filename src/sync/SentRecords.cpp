@@ -56,6 +56,13 @@ void SentRecords::Save() const {
     store_->SaveSyncInfo(SyncInfo::SentRecords, text);
 }
 
+SyncUpdates SentRecords::Unsent() {
+  store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
+  SyncUpdates unsent = store_->GetOutdatedData();
+  store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
+  return unsent;
+}
+
 void SentRecords::Number(SyncUpdates& updates) {
   if (device_.empty())
     device_ =

@@ -28,6 +28,9 @@ class SentRecords : public Engine::Shared {
   // to it in the store: all of that is kept, or nothing.
   bool Keep(Engine::FunctionRef<> work);
 
+  // What the server does not have yet. What an upload has with it that is still under way has not arrived, either.
+  SyncUpdates Unsent();
+
   void Number(SyncUpdates& updates);  // they are on their way now
   void Arrived();                     // those did, so what was sent of them before counts no more
 

@@ -59,7 +59,7 @@ SyncedStore::News SyncedStore::Arrived(const SyncAnswer& answer) {
   const bool kept = sent_->Keep([&] {
     if (sendsChanges_) sent_->Arrived();
     store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Updated);
-    if (!answer.listStateData.empty()) SaveSharedStates(answer.listStateData, Unsent(), news);
+    if (!answer.listStateData.empty()) SaveSharedStates(answer.listStateData, sent_->Unsent(), news);
     UpdateSyncInfo(answer);
     if (hasProgress) SetMaxProgress(*answer.maxProgress);
   });
@@ -73,21 +73,13 @@ void SyncedStore::GiveUpUpload() {
   store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
 }
 
-// What an upload has with it that is still under way has not arrived.
-SyncUpdates SyncedStore::Unsent() {
-  store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
-  SyncUpdates unsent = store_->GetOutdatedData();
-  store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
-  return unsent;
-}
-
 // ---- Downloads
 
 std::optional<SyncedStore::News> SyncedStore::Take(const SyncAnswer& answer) {
   News news;
   const bool kept = sent_->Keep([&] {
     SaveConfigs(answer.gameData, news);
-    const SyncUpdates unsent = Unsent();
+    const SyncUpdates unsent = sent_->Unsent();
     SaveSharedStates(answer.sharedData, unsent, news);
     SaveSharedStates(answer.listStateData, unsent, news);
     SaveStates(answer.playerData, unsent, news);
@@ -110,7 +102,7 @@ bool SyncedStore::TakeSettings(const SyncAnswer& answer) {
 
 bool SyncedStore::TakeRecord(const SyncRow& record) {
   News news;
-  return sent_->Keep([&] { SaveStates({record}, Unsent(), news); }) && !news.states.empty();
+  return sent_->Keep([&] { SaveStates({record}, sent_->Unsent(), news); }) && !news.states.empty();
 }
 
 void SyncedStore::SaveConfigs(const std::vector<SyncTable>& tables, News& news) {

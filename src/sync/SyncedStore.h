@@ -53,7 +53,6 @@ class SyncedStore : public Engine::Shared {
   };
   Merge Merged(const std::string& table, const SyncRow& row, const std::string* mine);  // none: nothing changed here
 
-  SyncUpdates Unsent();
   void SaveConfigs(const std::vector<SyncTable>& tables, News& news);
   void SaveSharedStates(const std::vector<SyncTable>& tables, const SyncUpdates& unsent, News& news);
   void SaveStates(const std::vector<SyncRow>& records, const SyncUpdates& unsent, News& news);

@@ -222,6 +222,9 @@ TEST_F(TwoDevices, AnotherPlayerGetsHerOwnAndNothingElse) {
   On(0).Meet();
   run->Earn(50);
   EXPECT_TRUE(run->player.HasUnsent());
+  ASSERT_TRUE(run->synced.BeginUpload());
+  EXPECT_TRUE(run->player.HasUnsent()) << "it has not arrived yet";
+  run->synced.GiveUpUpload();
   run->Upload();
   EXPECT_FALSE(run->player.HasUnsent());
   Engine::Preferences::SetInt("TeamScore", 42);

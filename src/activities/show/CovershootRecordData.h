@@ -36,7 +36,7 @@ class CovershootRecordData {
   // Seconds as text, empty for never.
   std::string LastRecordTime() const;
   void SetLastRecordTime(const std::string& time);
-  void RecordTime();  // the studio closes now
+  void RecordTime();  // the shoot was now
   bool CoverShootAvailable();
   Engine::DateTime GetUnlockTime() const;
 

@@ -70,7 +70,6 @@ void GameGenerateStarView::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
   fields("starRange", starRange)("y", y)("starPerfabName", starPerfabName)("fansPerfabName", fansPerfabName);
   fields("reduceStarPerfabName", reduceStarPerfabName)("reduceFansPerfabName", reduceFansPerfabName);
-  fields("reduceStarPerfabName", reduceStarPerfabName)("reduceFansPerfabName", reduceFansPerfabName);
   fields("ParentGameObject", ParentGameObject);
 }
 

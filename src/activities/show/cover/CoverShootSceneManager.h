@@ -82,7 +82,7 @@ class CoverShootSceneManager : public GameGenericSceneBase {
   Engine::Ref<CoverShootCameraControl> m_CameraControl;
   Engine::Ref<Engine::GameObject> m_CameraEffect;  // the viewfinder
   Engine::Ref<Engine::GameObject> m_ShotButton;
-  bool canLockScene = false;  // the studio closes when the player leaves
+  bool canLockScene = false;  // the time of the shoot is recorded when the player leaves
   int needAddCoinNum = 0, needAddFunsNum = 0;
 };
 
