@@ -11,6 +11,7 @@
 #include "game/map/DailyRewardItemView.h"
 #include "game/map/DailySignals.h"
 #include "game/profile/ZunaGcGpgsService.h"
+#include "game/purse/InFlight.h"
 #include "game/record/SavedRecord.h"
 #include "game/settings/GameAgeGateManagerView.h"
 #include "kernel/signals/PublishingSignals.h"
@@ -94,6 +95,20 @@ TEST_F(Gifts, AFortnightOfThem) {
   const std::vector<std::string> dresses = owned->GetState()->purchasedItemIds;
   EXPECT_GE(dresses.size(), 2u);
   EXPECT_EQ(std::set(dresses.begin(), dresses.end()).size(), dresses.size()) << "none came twice";
+}
+
+// Their coins come in between one another.
+TEST_F(Gifts, TheCounterKeepsUpWithAllBoxesOfTheFifthDay) {
+  Daily().SetCurDailyProgress(5);
+  Open("DailyBounsPopup");
+  int shown = std::stoi(Counter());
+  Play("tap key OpenAllItem");
+  while (ZunaMainController::isPopupShowing()) {
+    Frames(1);
+    const int before = std::exchange(shown, std::stoi(Counter()));
+    const int arrived = profile.GoldNum() - InFlight::gold;
+    ASSERT_TRUE(shown == arrived || shown > before) << shown << " of " << arrived;
+  }
 }
 
 TEST_F(Gifts, ComeADayLaterAndBeginAnewAfterTwoDaysAway) {

@@ -124,7 +124,7 @@ Routine GameGlodControl::FlyCoin() {
 void GameGlodControl::UpdateCoin(int num, bool repairGold) {
   StopCountUp();
   if (num != 0 || !repairGold) {
-    addNumAnim = StartRoutine(CountUp(num, repairGold));
+    addNumAnim = StartRoutine(CountUp());
     return;
   }
   UpdateCount(true);
@@ -137,15 +137,10 @@ void GameGlodControl::StopCountUp() {
   addNumAnim = nullptr;
 }
 
-// Only what is shown: the gold itself was added by whoever asked for it.
-Routine GameGlodControl::CountUp(int num, bool repairGold) {
-  const std::optional<std::int32_t> shown = Engine::ParseInt(m_Count->GetText());
-  if (!shown) {
-    SetCoinText(Arrived());
-    co_return;
-  }
-  const int target = repairGold ? Arrived() : *shown + num;
-  for (int count = *shown; count < target;) {
+// Always to all that has arrived: the coins of several gifts come in between one another.
+Routine GameGlodControl::CountUp() {
+  const int target = Arrived();
+  for (int count = Engine::ParseInt(m_Count->GetText()).value_or(target); count < target;) {
     count = std::min(count + CoinsAStep, target);
     SetCoinText(count);
     co_await Engine::NextFrame();

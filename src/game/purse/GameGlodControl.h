@@ -30,7 +30,7 @@ class GameGlodControl : public GameCounterView {
   void readyToMoveGold(Engine::Ref<GameButtonStateControl> stateControl);
   Engine::Routine Pay();
   Engine::Routine FlyCoin();
-  Engine::Routine CountUp(int num, bool repairGold);
+  Engine::Routine CountUp();
   void StopCountUp();
   void SetCoinText(int gold);
   static int Arrived();  // the player's gold without what flies
