@@ -62,8 +62,8 @@ const std::vector<DailyBounsData::Reward>& DailyBounsData::AllRewardItemDatas_Dr
   const auto offers = girl->Dress()->DressHolder()->GetUnOwnedItemHolders(
       {"dress", "top", "bottom", "shoes", "stockings", "accessories"}, true);
   for (const auto& offer : offers)
-    m_AllRewardItemDatas_Dress.push_back(
-        Engine::Make<DailyRewardItemData>(DailyRewardType::Dress, offer->LinkedDressItemHolder()));
+    m_AllRewardItemDatas_Dress.push_back(Engine::Make<DailyRewardItemData>(
+        DailyRewardType::Dress, offer->LinkedDressItemHolder(), offer->ParentHolder()->id));
   return m_AllRewardItemDatas_Dress;
 }
 

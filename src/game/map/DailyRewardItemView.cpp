@@ -7,12 +7,15 @@
 #include "engine/wiring/Injector.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
+#include "framework/scenes/Places.h"
 #include "framework/util/QbAction.h"
+#include "framework/util/ZunaSprite.h"
 #include "game/guide/GuideData.h"
 #include "game/map/DailyBounsData.h"
 #include "game/map/DailySignals.h"
 #include "game/profile/CharacterProfileData.h"
 #include "game/record/SavedRecord.h"
+#include "game/shell/GameGlobalData.h"
 
 namespace Game {
 
@@ -54,6 +57,7 @@ void DailyRewardItemView::initUI() {
   awardEffect = Object().FindBelow("Awardeffect");
   awardItemIcon = Object().FindBelow("AwardIcon");
   coinNumText = awardItemIcon->FindBelow("coinNum")->Get<Engine::Text>();
+  shopSign = awardItemIcon->FindBelow("shop");
   allImage = GetAllBelow<Engine::Image>();
   awardEffect->SetActive(false);
   awardItemIcon->SetActive(false);
@@ -127,7 +131,16 @@ void DailyRewardItemView::SetGiftIcon() {
   if (mItemData->type == DailyRewardType::Gold)
     generCoinGroundSignal->Dispatch(&GetTransform(), mItemData->CoinNum);
   else
-    Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_07, false);
+    ShowShop();
+}
+
+// By its house, or the player would look for the new dress in vain.
+void DailyRewardItemView::ShowShop() {
+  const Brisel::ZunaSceneID shop = GameGlobalData::GetSceneIDWithSceneName(mItemData->shop);
+  Brisel::ZunaSprite::SetSprite(shopSign->FindBelow("House")->Get<Engine::Image>(), Brisel::Places()[shop].house,
+                                false);
+  shopSign->SetActive(true);
+  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Button_Click_07, false);
 }
 
 void DailyRewardItemView::ShowGift() {

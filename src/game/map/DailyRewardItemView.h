@@ -61,6 +61,7 @@ class DailyRewardItemView : public Quillo::GameView,
   Engine::Routine Hop();
   void SetGiftIcon();
   void ShowReward();
+  void ShowShop();
 
   Engine::Ref<ControlRewardItem> controlRewardItem;
   Engine::Ref<GenerCoinGroundSignal> generCoinGroundSignal;
@@ -77,6 +78,7 @@ class DailyRewardItemView : public Quillo::GameView,
   GameObject awardEffect;
   GameObject awardItemIcon;
   Engine::Ref<Engine::Text> coinNumText;
+  GameObject shopSign;
   std::vector<Engine::Ref<Engine::Image>> allImage;
 };
 
