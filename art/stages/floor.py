@@ -10,7 +10,7 @@ import subprocess
 import numpy as np
 from PIL import Image
 
-from kit import Glb  # also finds the vector kit
+from kit import lying  # also finds the vector kit
 from draw import *
 
 OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'content', 'resources', 'role')
@@ -41,31 +41,13 @@ ARROWS = ''.join(
     + path(tip(214, s * 56, s), '#FFFFFF', stroke='#FFFFFF', stroke_width=8, stroke_linejoin='round') for s in (-1, 1))
 
 
-def lying(name, body, radius):
-    """A picture flat on the floor, its lower edge towards the viewer."""
+def write(name, body, radius):
     raw = subprocess.run(['rsvg-convert'], input=page(SIZE, SIZE, body).encode(), capture_output=True,
                          check=True).stdout
     pixels = np.asarray(Image.open(io.BytesIO(raw)).convert('RGBA'), float) / 255
-    glb = Glb()
-    glb.json['asset']['generator'] = 'stage kit'
-    glb.material(name, pixels, (1, 1, 1, 1), 'BLEND', shader='Blended')
-    points = np.array([(-1, 0, -1), (1, 0, -1), (-1, 0, 1), (1, 0, 1)], np.float32) * radius
-    mesh = glb._list(
-        'meshes', {
-            'name': name,
-            'primitives': [{
-                'attributes': {
-                    'POSITION': glb.accessor(points, 'VEC3', True),
-                    'TEXCOORD_0': glb.accessor(np.array([(0, 0), (1, 0), (0, 1), (1, 1)], np.float32), 'VEC2')
-                },
-                'indices': glb.accessor(np.array([0, 2, 3, 0, 3, 1], np.uint16), 'SCALAR'),
-                'material': 0
-            }]
-        })
-    glb.node(name, mesh=mesh)
-    glb.save(os.path.join(OUT, name + '.glb'))
+    lying(os.path.join(OUT, name + '.glb'), name, pixels, radius=radius, shader='Blended')
 
 
 if __name__ == '__main__':
-    lying('rug', RUG, .56)
-    lying('turn_arrows', ARROWS, .56)
+    write('rug', RUG, .56)
+    write('turn_arrows', ARROWS, .56)
