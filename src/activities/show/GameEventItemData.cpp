@@ -9,7 +9,7 @@ namespace Game {
 std::string GameEventItemData::DisplayName() const { return Brisel::GameLocalization::Get(m_EventName); }
 
 void GameEventItemData::Fields(Engine::Archive& fields) {
-  fields("card", m_EventItemPath)("name", m_EventName)("gold", m_EventGlod)("stage", m_ScenePath);
+  fields("card", m_EventItemPath)("name", m_EventName)("stage", m_ScenePath);
   fields("report", m_FlurryName)("shops", m_Shops);
 }
 

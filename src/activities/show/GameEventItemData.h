@@ -20,7 +20,6 @@ struct GameEventItemData {
   std::string m_EventItemPath;  // the card's picture
   EventStatusType m_EventStatusType = EventStatusType::Free;
   std::string m_EventName;  // the key of its text: the same in every language, so it also names what a video opens
-  int m_EventGlod = 0;
   std::string m_ScenePath;
   std::string m_FlurryName;
   std::vector<Brisel::ZunaSceneID> m_Shops;  // that suit it

@@ -100,8 +100,10 @@ const std::vector<SceneID>& GameGlobalData::GetEventContainScene(EventType event
 }
 
 const GameGlobalData::Events& GameGlobalData::GetRandomEvents() {
-  if (BackToSceneID() == SceneID::None || m_CurEventItems.size() != 4)
+  if (BackToSceneID() == SceneID::None || m_CurEventItems.empty()) {
     m_CurEventItems = {m_EventItems.front(), GetTimeLockEvent(), GetLeftRVLockEvent(), GetRightRVLockEvent()};
+    std::erase(m_CurEventItems, nullptr);
+  }
   return m_CurEventItems;
 }
 
@@ -117,12 +119,12 @@ const GameGlobalData::Event& GameGlobalData::GetRightRVLockEvent() {
   return Draw(m_RightRVLockEvent, EventStatusType::RVLock, {m_TimeLockEvent, m_LeftRVLockEvent});
 }
 
-// Any but the free one and the others.
+// Any but the free one and the others; none when the table has no more.
 const GameGlobalData::Event& GameGlobalData::Draw(Event& slot, EventStatusType status, const Events& others) {
-  do {
-    const int index = Engine::Random::Shared().Range(1, static_cast<int>(m_EventItems.size()));
-    slot = m_EventItems[static_cast<std::size_t>(index)];
-  } while (std::ranges::find(others, slot) != others.end());
+  Events left(std::next(m_EventItems.begin()), m_EventItems.end());
+  for (const Event& other : others) std::erase(left, other);
+  if (left.empty()) return slot = nullptr;
+  slot = left[static_cast<std::size_t>(Engine::Random::Shared().Range(0, static_cast<int>(left.size())))];
   slot->m_EventStatusType = status;
   return slot;
 }

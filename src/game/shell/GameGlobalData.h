@@ -64,7 +64,8 @@ class GameGlobalData : public Brisel::ZunaGlobalData {
   static const std::vector<RoleName>& MainRoleNames();
   static std::string GetRoleConfigID(GameRoleID roleId);
 
-  // Which activities the player has entered, completed, and opened with a video. Other scenes don't count.
+  // Which activities the player has entered, completed, and opened with a video. Other scenes don't count. All houses
+  // are open, and none of them knows an end: so far nothing is filed as completed or as opened with a video.
   void SetEnterScene(SceneID sceneId) { File(mEnterScenes, sceneId); }
   bool GetEnterScene(SceneStatusType kind) const { return Holds(mEnterScenes, kind); }
   bool HasEntered(SceneID sceneId) const;
