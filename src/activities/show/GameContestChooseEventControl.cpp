@@ -81,7 +81,7 @@ void GameContestChooseEventControl::Init() {
     const Card card = Brisel::ZunaLoad::Instantiate<GameContestEventItemView>(GameContestData::EventItemPrefabsPath,
                                                                               m_EventItemParent);
     card->init(event, this);
-    card->GetTransform().SetLocalPosition({m_ItemsPox[m_EventItems.size()], 0, 0});
+    card->GetTransform().SetLocalPosition({m_ItemsPox[m_EventItems.size()], m_ItemPoY, 0});
     m_EventItems.push_back(card);
     if (isBack && event == GlobalData->CurEventItemData()) m_SelectEventItem = card;
     const EventStatusType kind = event->m_EventStatusType;
@@ -93,7 +93,6 @@ void GameContestChooseEventControl::Init() {
 
 Engine::Routine GameContestChooseEventControl::ShowEventAction() {
   TouchLock lock;
-  m_Title->SetActive(true);
   for (const Card& card : m_EventItems) Brisel::QbPosition::SetLocal_Y(&card->GetTransform(), Above);
   for (std::size_t i = 0; i < m_EventItems.size(); ++i) {
     QbAction::MoveLocalY(&m_EventItems[i]->Object(), m_ItemPoY, 0.4f, Ease::OutBack);

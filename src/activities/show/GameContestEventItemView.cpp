@@ -14,6 +14,7 @@
 #include "framework/util/ZunaSprite.h"
 #include "game/guide/GuideData.h"
 #include "game/guide/QbGuideManager.h"
+#include "game/guide/TapHint.h"
 #include "game/record/GameRecordStateModel.h"
 #include "game/shell/GameGlobalData.h"
 
@@ -67,12 +68,16 @@ void GameContestEventItemView::init(const Engine::Ref<GameEventItemData>& itemDa
   UpdateState();
 }
 
-// A new player begins with the free one.
+// A new player begins with the free one. Later a hand shows it to whoever waits.
 void GameContestEventItemView::ShowGuide() {
   const bool isFree = m_EventItemData->m_EventStatusType == EventStatusType::Free;
   const bool guideOver = GuideData::Instance().GuideOver();
   m_LockMask->SetActive(!guideOver && !isFree);
-  if (!guideOver && isFree) QbGuideManager::Create(&GetTransform())->ShowHandClick(GetTransform().Position());
+  if (!isFree) return;
+  if (guideOver)
+    Brisel::ZunaLoad::GetOrAddComponent<TapHint>(&Object());
+  else
+    QbGuideManager::Create(&GetTransform())->ShowHandClick(GetTransform().Position());
 }
 
 void GameContestEventItemView::OnButtonPress(bool press) {

@@ -140,7 +140,6 @@ void GameContestSceneManage::Clear() {
 
 void GameContestSceneManage::OnLoadingFinished() {
   GameGenericSceneBase::OnLoadingFinished();
-  m_ChooseEventControl->Object().SetActive(true);
   m_ChooseEventControl->ShowChooseEvent();
 }
 

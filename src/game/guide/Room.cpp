@@ -9,6 +9,7 @@
 #include "game/guide/ParticleAutoDestory.h"
 #include "game/guide/QbGuideArea.h"
 #include "game/guide/QbGuideDrag.h"
+#include "game/guide/TapHint.h"
 #include "game/guide/WayOutHint.h"
 
 namespace Game {
@@ -33,6 +34,7 @@ void RegisterGuide() {
   types.Add<GuideCircle>("Game.GuideCircle");
   types.Add<Guidemove>("Game.Guidemove");
   types.Add<WayOutHint>("Game.WayOutHint");
+  types.Add<TapHint>("Game.TapHint");
   types.Add<ParticleAutoDestory>("Game.ParticleAutoDestory");
 
   Engine::AddScriptLine("guide", SetGuide);
