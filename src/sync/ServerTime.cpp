@@ -55,7 +55,9 @@ void ServerTime::OnGamePausedOrQuit() {
 void ServerTime::ReCalculateTimeDiffFromServer() { since_ = Engine::RealTime(); }
 
 TimeSpan ServerTime::TimeDiff() const {
-  return _serverTime ? _timeDiff + TimeSpan::FromSeconds(Engine::RealTime() - since_) : TimeSpan();
+  if (!_serverTime) return {};
+  const TimeSpan diff = _timeDiff + TimeSpan::FromSeconds(Engine::RealTime() - since_);
+  return TimeSpan(diff.Ticks() - diff.Ticks() % TimeSpan::TicksPerSecond);
 }
 
 void ServerTime::Refresh() { syncService->GetServerTime(); }

@@ -47,7 +47,7 @@ class ServerTime : public Engine::Shared {
 
  private:
   static std::string ServerText(const Engine::DateTime& localTime);
-  Engine::TimeSpan TimeDiff() const;  // how long the game has run since the server's time
+  Engine::TimeSpan TimeDiff() const;  // how long the game has run since the server's time, in whole seconds
 
   Engine::Ref<ISyncService> syncService;
   Engine::Ref<GamePausedSignal> gamePausedSignal;

@@ -39,6 +39,8 @@ TEST_F(GameClock, GoesOnFromWhereItStoodInAnyTimeZone) {
   clock->SetSkipTimeForDebug({});
   for (int frame = 0; frame < 30 * 100; ++frame, seconds += 0.01) Frames(1);  // on a slow machine
   EXPECT_EQ(clock->GetAsServerString(), "2015-01-01T12:03:40Z");
+  seconds += 0.4;
+  EXPECT_EQ(clock->ToServerString(clock->GetLocalTime()), "2015-01-01T12:00:00Z");
 
   Restart();
   EXPECT_EQ(Engine::Preferences::GetText("ServerTime"), "2015-01-01T12:00:00Z");

@@ -1,8 +1,10 @@
 // Assets from bundles that a server on this machine offers, and from the game's own resources when it does not.
 
+#include <filesystem>
 #include <set>
 
 #include "engine/device/Device.h"
+#include "engine/device/Files.h"
 #include "engine/device/WebRequest.h"
 #include "engine/values/Json.h"
 #include "kernel/tasks/ITask.h"
@@ -117,6 +119,26 @@ TEST_F(AssetManagerTest, ALargeAssetHoldsNoFrameUp) {
   EXPECT_GT(progress.size(), 4u);
   EXPECT_EQ(*progress.begin(), 0);
   EXPECT_EQ(*progress.rbegin(), 1);
+}
+
+TEST_F(AssetManagerTest, AnAssetThatNobodyWaitsForAnyMoreLeavesNothing) {
+  const std::string catalogue = R"([{"assetbundle_set": [{"path": "looks", "asset_set": [
+      {"path": "looks/spring", "name": "spring"}]}]}])";
+  WebServer server({{"/api/assetcatalogs", Ok(catalogue)},
+                    {"/looks.engine3d", Ok(Packed("spring.txt", std::string(5 << 20, '*')) + std::string(1024, '\0'))}});
+  Ref<ITask> task = Start(server)->IAssetManager::LoadResource<TextAsset>("looks/spring");
+  task->Start();
+  const std::string unpacked = Engine::TheDevice().cacheFolder + "/bundles/open";
+  const auto isEmpty = [&] { return !Engine::Exists(unpacked) || std::filesystem::is_empty(unpacked); };
+  for (int i = 0; i < 30 && isEmpty(); ++i) {
+    Engine::FinishRequests();
+    Frame();
+  }
+  EXPECT_FALSE(isEmpty());
+  task->Cancel();
+  task = nullptr;
+  Frame();
+  EXPECT_TRUE(isEmpty());
 }
 
 TEST_F(AssetManagerTest, AServerThatAnswersNonsenseLeavesTheGamesOwnAssets) {

@@ -84,6 +84,7 @@ AssetRequest::AssetRequest(Ref<AssetBundle> bundle, const std::string& name, con
       archive_(bundle_->archive_),
       key_(FileName(name) + '\n' + type.name()),
       type_(type),
+      folder_(CacheFolder() + "/open/" + std::to_string(reinterpret_cast<std::uintptr_t>(this))),
       asset_(bundle_->loaded_[key_]) {
   for (const AssetBundle::Entry& entry : bundle_->entries_) {
     const std::string file = FileName(entry.path);
@@ -91,22 +92,30 @@ AssetRequest::AssetRequest(Ref<AssetBundle> bundle, const std::string& name, con
   }
 }
 
+AssetRequest::~AssetRequest() {
+  std::error_code ignored;
+  std::filesystem::remove_all(folder_, ignored);
+}
+
 // The readers of assets want a file.
 void AssetRequest::Step() {
   if (Done()) return;
   constexpr std::size_t Piece = 1 << 20;
   const AssetBundle::Entry& entry = files_.back();
-  const std::string folder = CacheFolder() + "/open/" + std::to_string(reinterpret_cast<std::uintptr_t>(this));
-  const std::string file = folder + "/" + FileName(entry.path);
+  const std::string file = folder_ + "/" + FileName(entry.path);
   const std::string_view piece = entry.bytes.substr(unpacked_, Piece);
   std::error_code ignored;
-  if (unpacked_ == 0) std::filesystem::create_directories(folder, ignored);
-  std::ofstream(file, std::ios::binary | std::ios::app).write(piece.data(), static_cast<std::streamsize>(piece.size()));
+  if (unpacked_ == 0) std::filesystem::create_directories(folder_, ignored);
+  std::ofstream out(file, std::ios::binary | (unpacked_ == 0 ? std::ios::trunc : std::ios::app));
+  out.write(piece.data(), static_cast<std::streamsize>(piece.size()));
+  out.close();
   unpacked_ += piece.size();
-  if (unpacked_ < entry.bytes.size()) return;
+  if (out && unpacked_ < entry.bytes.size()) return;
 
-  asset_ = bundle_->loaded_[key_] = Resources::LoadFile(file, type_);
-  std::filesystem::remove_all(folder, ignored);
+  if (out)
+    asset_ = bundle_->loaded_[key_] = Resources::LoadFile(file, type_);
+  else
+    LogError(file + " cannot be written");
   files_.pop_back();
   unpacked_ = 0;
 }

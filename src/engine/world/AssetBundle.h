@@ -55,6 +55,7 @@ class AssetBundle : public Shared {
 class AssetRequest : public Shared {
  public:
   AssetRequest(Ref<AssetBundle> bundle, const std::string& name, const std::type_info& type);
+  ~AssetRequest() override;
 
   void Step();
   bool Done() const { return asset_ || files_.empty(); }
@@ -68,6 +69,7 @@ class AssetRequest : public Shared {
   const std::type_info& type_;
   std::vector<AssetBundle::Entry> files_;  // that may hold it; the last one is being unpacked
   std::size_t unpacked_ = 0;
+  std::string folder_;  // where it is unpacked
   Ref<Shared> asset_;
 };
 

@@ -21,6 +21,7 @@ constexpr const char* AskSomebody = "Please ask a grown-up for help.";
 // Never over an older picture of that title. Answers what the player can do when it did not work, or nothing.
 std::string SaveToAlbum(const std::string& picture, const std::string& title) {
   const std::optional<std::string> bytes = Engine::ReadFile(picture);
+  if (!bytes) Engine::LogError(picture + " cannot be read");
   if (!TheStandIn().album || !bytes) return Engine::Localization::Text(AskSomebody);
   constexpr const char* Ending = ".png";  // whatever the photo was called until now
   const std::string start = Engine::TheDevice().albumFolder + "/" + title;
