@@ -166,6 +166,34 @@ TEST_F(InterfaceTest, EveryPressAndDragEndsWhateverHappensMeanwhile) {
   EXPECT_NE(open, dress);
 }
 
+TEST_F(InterfaceTest, FollowsOneFingerAtATime) {
+  const Vector2 first = At("First"), dress = At("Dress"), list = At("List");
+  const auto both = [this](void (PointerInput::*act)(int, Vector2), Vector2 one, Vector2 other) {
+    (ThePointers().*act)(1, one);
+    (ThePointers().*act)(2, other);
+    Frame();
+  };
+  both(&PointerInput::Press, first, first);
+  both(&PointerInput::Release, first, first);
+  EXPECT_EQ(Taken(), (Expected{"First down", "First down", "First up", "First click", "First up"}));
+
+  both(&PointerInput::Press, dress, dress);
+  both(&PointerInput::Move, dress + Vector2{0, 60}, dress - Vector2{0, 60});
+  EXPECT_EQ(FindObject("Dress")->Get<Dragged>()->Place().AnchoredPosition().y, 60);
+  both(&PointerInput::Release, dress, dress);
+  EXPECT_EQ(Taken(), (Expected{"Dress down", "Dress down", "Dress begins", "Dress up", "Dress ends", "Dress up"}));
+
+  const auto scrolled = [] { return FindObject("List")->Get<ScrollView>()->Content()->AnchoredPosition().y; };
+  both(&PointerInput::Press, list, list);
+  for (const float way : {20.f, 80.f}) both(&PointerInput::Move, list + Vector2{0, way}, list - Vector2{0, way});
+  EXPECT_NEAR(scrolled(), 60, 0.01);
+  ThePointers().Release(1, list + Vector2{0, 80});
+  ThePointers().Move(2, list - Vector2{0, 81});
+  Frame();
+  EXPECT_NEAR(scrolled(), 60, 30) << "it does not jump to the finger that takes over";
+  ThePointers().CancelAll();
+}
+
 TEST_F(InterfaceTest, OnlyWhatHasAnAreaCatchesAFinger) {
   const Ref<GameObject> cover = GameObject::CreateRect("Cover", &FindObject("Over")->GetTransform());
   cover->Add<Image>()->Rectangle().SetSize({4000, 4000});

@@ -165,6 +165,32 @@ TEST_F(Drawer, TwoFingersPullOneThingAtATime) {
   EXPECT_EQ(Told(), "G out, ") << "the others go on without it";
 }
 
+TEST_F(Drawer, ScrollsWithOneFingerAtATime) {
+  const Engine::Vector2 thing = Engine::AimAt(*Engine::FindObject("C")).pixel;
+  const Engine::Vector2 gap = thing + Engine::Vector2{80, 0};
+  const auto scrolled = [&] { return list->ScrollRect()->Content()->AnchoredPosition().y; };
+  auto& fingers = Engine::ThePointers();
+  fingers.Press(1, thing);
+  fingers.Press(2, gap);
+  Frames(1);
+  for (const float way : {20.f, 40.f, 60.f}) {
+    fingers.Move(1, thing + Engine::Vector2{0, way});
+    fingers.Move(2, gap - Engine::Vector2{0, way});
+    Frames(1);
+  }
+  EXPECT_NEAR(scrolled(), 60, 20);
+  Engine::FindObject("C")->Destroy();  // under its finger
+  fingers.Release(2, gap);
+  Frames(1);
+  list->ScrollRect()->SetNormalizedPosition({0, 1});
+  fingers.Press(3, gap);
+  for (const float way : {0.f, 20.f, 60.f}) {
+    fingers.Move(3, gap + Engine::Vector2{0, way});
+    Frames(1);
+  }
+  EXPECT_NEAR(scrolled(), 40, 1) << "it is free again";
+}
+
 TEST_F(Drawer, ALockedThingDoesNotLeaveTheList) {
   const auto thing = The<Thing>("C");
   thing->locked = true;

@@ -124,8 +124,9 @@ TEST_F(AssetManagerTest, ALargeAssetHoldsNoFrameUp) {
 TEST_F(AssetManagerTest, AnAssetThatNobodyWaitsForAnyMoreLeavesNothing) {
   const std::string catalogue = R"([{"assetbundle_set": [{"path": "looks", "asset_set": [
       {"path": "looks/spring", "name": "spring"}]}]}])";
-  WebServer server({{"/api/assetcatalogs", Ok(catalogue)},
-                    {"/looks.engine3d", Ok(Packed("spring.txt", std::string(5 << 20, '*')) + std::string(1024, '\0'))}});
+  WebServer server(
+      {{"/api/assetcatalogs", Ok(catalogue)},
+       {"/looks.engine3d", Ok(Packed("spring.txt", std::string(5 << 20, '*')) + std::string(1024, '\0'))}});
   Ref<ITask> task = Start(server)->IAssetManager::LoadResource<TextAsset>("looks/spring");
   task->Start();
   const std::string unpacked = Engine::TheDevice().cacheFolder + "/bundles/open";

@@ -222,9 +222,19 @@ void EventSystem::Hover(const Ref<PointerEvent>& event, Vector2 position) {
     Tell<PointerEnterHandler>(object, [&](PointerEnterHandler& handler) { handler.OnPointerEnter(event); });
 }
 
+bool EventSystem::IsClicked(const Ref<GameObject>& object) const {
+  return std::ranges::any_of(events_, [&](const auto& each) { return each.second->clicked == object; });
+}
+
+bool EventSystem::IsDragged(const Ref<GameObject>& object) const {
+  return std::ranges::any_of(events_,
+                             [&](const auto& each) { return each.second->dragging && each.second->dragged == object; });
+}
+
 void EventSystem::Press(const Ref<PointerEvent>& event) {
   Select(HandlerAbove<SelectHandler>(event->over));
-  event->clicked = ClickedBy(event->over);
+  const Ref<GameObject> clicked = ClickedBy(event->over);
+  if (!IsClicked(clicked)) event->clicked = clicked;  // two fingers on one button are one tap
   event->dragged = HandlerAbove<DragHandler>(event->over);
   event->pressed = HandlerAbove<PointerDownHandler>(event->over);
   if (!event->pressed) event->pressed = event->clicked;
@@ -236,6 +246,7 @@ void EventSystem::Drag(const Ref<PointerEvent>& event) {
   if (!event->dragged) return;
   if (!event->dragging) {
     if (Distance(event->position, event->pressPosition) < static_cast<float>(dragThreshold_)) return;
+    if (IsDragged(event->dragged)) return;  // it follows one finger at a time
     event->dragging = true;
     Tell<BeginDragHandler>(event->dragged, [&](BeginDragHandler& handler) { handler.OnBeginDrag(event); });
     if (event->clicked != event->dragged) event->clicked = nullptr;

@@ -36,6 +36,8 @@ class EventSystem {
 
  private:
   void ForgetLifted(const std::vector<Finger>& fingers);
+  bool IsClicked(const Ref<GameObject>& object) const;  // by a finger that has not left yet
+  bool IsDragged(const Ref<GameObject>& object) const;
   void Follow(const Finger& finger);
   void Hover(const Ref<PointerEvent>& event, Vector2 position);
   void Press(const Ref<PointerEvent>& event);

@@ -67,8 +67,7 @@ void ScrollView::Settle() {
 }
 
 void ScrollView::WhenDisabled() {
-  dragging_ = false;
-  other_ = nullptr;
+  OnEndDrag(nullptr);
   velocity_ = {};
 }
 
@@ -128,17 +127,17 @@ Ref<ScrollView> ScrollView::OtherFor(const PointerEvent& event) const {
 }
 
 void ScrollView::OnBeginDrag(PointerData event) {
-  if (!event || !content_ || !IsActiveAndEnabled()) return;
-  if ((other_ = OtherFor(*event))) return other_->OnBeginDrag(event);
-  dragging_ = true;
+  if (!event || !content_ || !IsActiveAndEnabled() || (finger_ != 0 && finger_ != event->finger)) return;
+  finger_ = event->finger;
   velocity_ = {};
+  if ((other_ = OtherFor(*event))) return other_->OnBeginDrag(event);
   dragStart_ = PlaceIn(Viewport(), *event);
   contentStart_ = content_->AnchoredPosition();
 }
 
 void ScrollView::OnDrag(PointerData event) {
+  if (!event || event->finger != finger_ || !content_) return;
   if (other_) return other_->OnDrag(event);
-  if (!event || !dragging_ || !content_) return;
   Vector2 position = contentStart_ + PlaceIn(Viewport(), *event) - dragStart_;
   const Vector2 back = Overshoot(position - content_->AnchoredPosition());
   position += back;
@@ -150,8 +149,9 @@ void ScrollView::OnDrag(PointerData event) {
 }
 
 void ScrollView::OnEndDrag(PointerData event) {
-  if (const Ref<ScrollView> other = std::exchange(other_, nullptr)) return other->OnEndDrag(event);
-  dragging_ = false;
+  if (event && event->finger != finger_) return;
+  finger_ = 0;
+  if (const Ref<ScrollView> other = std::exchange(other_, nullptr)) other->OnEndDrag(event);
 }
 
 void ScrollView::OnWheel(float steps) {
@@ -178,7 +178,7 @@ Vector2 ScrollView::Glide(Vector2 position, float time) {
 void ScrollView::LateEachFrame() {
   const float time = TheWorld().UnscaledFrameTime();
   if (!content_ || time <= 0) return;
-  if (dragging_) {
+  if (finger_ != 0 && !other_) {
     const Vector2 speed = (content_->AnchoredPosition() - lastPosition_) / time;
     velocity_ = Lerp(velocity_, inertia ? speed : Vector2(), std::min(1.f, time * 10));
   } else if (velocity_ != Vector2() || Overshoot({}) != Vector2()) {

@@ -66,7 +66,7 @@ class ScrollView : public Component,
   Ref<RectTransform> content_;
   Ref<ScrollBar> horizontalBar_;
   Ref<ScrollBar> verticalBar_;
-  bool dragging_ = false;
+  int finger_ = 0;         // that drags it; others wait until it has left
   Ref<ScrollView> other_;  // further up: takes a drag across this one's direction
   Vector2 dragStart_;      // in the viewport
   Vector2 contentStart_;

@@ -146,6 +146,7 @@ void ZunaScrollDragButton::WhenDisabled() {
 void ZunaScrollDragButton::LeaveToOthers() {
   if (!m_InDrag || !m_ScrollView || m_ScrollView->IsDestroyed()) return;
   m_ScrollView->InDrag = false;
+  if (!m_IsOut) m_ScrollView->OnDragEnd(nullptr);
   m_ScrollView->SetGridEnable(true);
 }
 
