@@ -11,12 +11,13 @@
 
 namespace Game {
 
-void WayOutHint::EachFrame() {
+// After the room's own hints had their turn.
+void WayOutHint::LateEachFrame() {
   if (GuideData::Instance().GuideOver()) return;
-  if (Engine::ThePointers().IsDown() || (m_Shown && WayInSight() != m_Shown)) Hide();
+  if (Engine::ThePointers().IsDown() || IsLedElsewhere() || (m_Shown && WayInSight() != m_Shown)) Hide();
   if (m_Shown || !m_Patience.IsOver()) return;
   const Place way = WayInSight();
-  if (!way || IsLedElsewhere()) return;
+  if (!way) return;
   m_Shown = way;
   if (!m_Hint) m_Hint = QbGuideManager::Create(&GetTransform());
   const bool isLow = Brisel::QbTool::GetUIToScreenPos(way->Position()).y < Engine::ScreenSize().y / 2;
@@ -40,13 +41,14 @@ WayOutHint::Place WayOutHint::WayInSight() const {
 }
 
 bool WayOutHint::IsLedElsewhere() const {
-  return GetBelow<Guidemove>() ||
-         std::ranges::any_of(GetAllBelow<QbGuideManager>(), [](const auto& hints) { return hints->IsShown(); });
+  const auto leads = [this](const auto& hints) { return hints != m_Hint && hints->IsShown(); };
+  return (m_RoomHint && m_RoomHint->IsActive()) || GetBelow<Guidemove>() ||
+         std::ranges::any_of(GetAllBelow<QbGuideManager>(), leads);
 }
 
 void WayOutHint::Fields(Engine::Archive& fields) {
   Component::Fields(fields);
-  fields("m_Ways", m_Ways);
+  fields("m_Ways", m_Ways)("m_RoomHint", m_RoomHint);
 }
 
 }  // namespace Game

@@ -13,7 +13,7 @@ class QbGuideManager;
 // hint tells what to do.
 class WayOutHint : public Engine::Component {
  public:
-  void EachFrame() override;
+  void LateEachFrame() override;
   void Fields(Engine::Archive& fields) override;
 
  private:
@@ -23,7 +23,8 @@ class WayOutHint : public Engine::Component {
   Place WayInSight() const;
   bool IsLedElsewhere() const;
 
-  std::vector<Place> m_Ways;  // the first one in sight counts
+  std::vector<Place> m_Ways;                   // the first one in sight counts
+  Engine::Ref<Engine::GameObject> m_RoomHint;  // of the room, if it has one of another kind
   Place m_Shown;
   Engine::Ref<QbGuideManager> m_Hint;
   Patience m_Patience;

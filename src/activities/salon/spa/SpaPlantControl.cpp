@@ -61,18 +61,17 @@ void SpaPlantControl::BringShower() {
 }
 void SpaPlantControl::ShowWay(const Engine::Vector3& tool) {
   constexpr Engine::Vector3 Face = {-64, 340, 0};
+  HideWay();
   m_NextTool = tool;
   m_Hints->StartOnceFingerTip(tool, Parent()->ToWorld(Face));
 }
 void SpaPlantControl::ShowWayOut() { m_Hints->ShowHandClick(m_WayOut->Position()); }
-void SpaPlantControl::HideWay() {
-  m_NextTool.reset();
-  m_Hints->Hide();
-}
+void SpaPlantControl::HideWay() { m_Hints->Hide(); }
 
 // What comes later takes over from where the shelf is.
 void SpaPlantControl::Begin(Engine::Routine routine) {
   HideWay();
+  m_NextTool.reset();
   if (m_Moving) StopRoutine(m_Moving);
   m_Moving = StartRoutine(std::move(routine));
 }
@@ -85,7 +84,7 @@ Engine::Routine SpaPlantControl::SwitchPlant(std::string plantName) {
   m_mask->GetTransform().SetAsLast();
   co_await MoveTo(m_ShowPos);
   m_mask->SetActive(false);
-  if (!m_Plant) co_return;
+  if (!m_Plant || m_Hints->IsShown()) co_return;  // she is done, and a hand shows the way out
   if (const auto tool = m_Plant->GetBelow<SpaDragButton>()) m_NextTool = tool->GetTransform().Position();
 }
 

@@ -49,7 +49,7 @@ class SpaPlantControl : public Quillo::GameView {
   Engine::Vector3 m_ShowPos;
   Engine::Ref<GameSpaNozzleItemView> nozzle;
   Engine::Ref<QbGuideManager> m_Hints;
-  std::optional<Engine::Vector3> m_NextTool;  // until a tool is taken
+  std::optional<Engine::Vector3> m_NextTool;  // until the shelf moves
   Patience m_Patience;
   Engine::Ref<Engine::Transform> m_WayOut;
   Engine::Ref<Engine::StartedRoutine> m_Moving;
