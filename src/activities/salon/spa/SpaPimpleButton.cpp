@@ -4,11 +4,13 @@
 
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaData.h"
+#include "activities/salon/spa/SpaParticleControl.h"
 #include "activities/salon/spa/SpaPlantControl.h"
 #include "characters/paint/ZunaMakeupPaintKit.h"
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
+#include "framework/util/QbTool.h"
 
 namespace Game {
 
@@ -65,6 +67,8 @@ void SpaPimpleButton::Treat(Engine::Vector2 pTargetPos) {
       Girl().MainPaintKit()->PaintEnd();
     }
     done.push_back(index);
+    if (const auto place = Girl().PlaceOf(spot))
+      SpaData::Instance().m_Particle->ShowPimple(Brisel::QbTool::GetSceneToScreenPos(*place));
     if (pops) Girl().Character()->Animation()->Play(SpaData::Instance().CA_Face_Pain);
     return Girl().ShowPimpleGuide(m_category);
   }
