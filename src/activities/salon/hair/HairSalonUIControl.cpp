@@ -87,7 +87,9 @@ void HairSalonUIControl::LoadItemList() {
 void HairSalonUIControl::Guide(const Item& button) {
   m_SceneGuided = true;
   m_Guide = QbGuideManager::Create(&button->GetTransform());
-  if (m_Guide) m_Guide->ShowHandClick(button->GetTransform().Position());
+  if (!m_Guide) return;
+  m_Guide->GetTransform().SetLocalAngles({0, 0, 90});  // from beside, so that the price stays in sight
+  m_Guide->ShowHandClick(button->GetTransform().Position());
 }
 
 void HairSalonUIControl::OnItemButtonClick(Item button) {
