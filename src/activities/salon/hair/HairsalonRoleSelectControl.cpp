@@ -7,6 +7,7 @@
 #include "engine/render/Camera.h"
 #include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
+#include "framework/audio/ZunaAudio.h"
 #include "framework/util/QbTransformExtensions.h"
 
 namespace Game {
@@ -23,7 +24,7 @@ namespace {
 constexpr Vector3 SelectPlace = {-0.03f, 1.068f, -1.436f}, StylePlace = {-0.03f, 1.01f, -0.94f};  // of the camera
 constexpr Vector3 SelectAngles = {-6.5f, 0, 0};  // buns stand below the counters
 constexpr Vector3 StyleAngles = {-4, 0, 0};      // her hair is in the middle
-constexpr float CameraTime = 0.6f, SlideTime = 0.3f;
+constexpr float CameraTime = 0.6f, SlideTime = 0.3f, CapeTime = 0.3f;
 constexpr float SeatDepth = 0.5f;  // so much lower is the head of a girl who sits
 
 }  // namespace
@@ -56,7 +57,8 @@ Routine HairsalonRoleSelectControl::OnTapRole() {
   Tween::MoveLocal(ZunaMainController::MainCamera(), StylePlace, CameraTime);
   Tween::RotateLocal(ZunaMainController::MainCamera(), StyleAngles, CameraTime);
   Tween::MoveLocalY(girl->role, -SeatDepth, CameraTime);  // nobody sees her legs
-  co_await Seconds(CameraTime);
+  co_await Seconds(CameraTime - CapeTime);
+  co_await ThrowCape();
   Brisel::QbPosition::SetLocal_Y(&girl->role->GetTransform(), 0);
   m_RoleControl->HideOthers();
   m_HairSalonSceneManager->LookIntoMirror(true);
@@ -71,6 +73,14 @@ Routine HairsalonRoleSelectControl::OnTapRole() {
   m_HairSalonSceneManager->SetCurSceneStatus(GenericSceneStatus::Normal);
 }
 
+// Behind it she changes her clothes, her hair and her pose.
+Routine HairsalonRoleSelectControl::ThrowCape() {
+  m_Cape->SetActive(false);
+  m_Cape->SetActive(true);  // it flies anew
+  Brisel::ZunaAudio::PlaySound("menu_slide_out", false);
+  co_await Seconds(CapeTime);
+}
+
 void HairsalonRoleSelectControl::OnReturnRole() { StartRoutine(ReturnRole()); }
 
 Routine HairsalonRoleSelectControl::ReturnRole() {
@@ -79,6 +89,7 @@ Routine HairsalonRoleSelectControl::ReturnRole() {
   m_PlateControl->Hide();
   m_PlateControl->Clear();
   EndReturn();
+  co_await ThrowCape();
   if (m_Chair) m_Chair->SetActive(false);
   m_HairSalonSceneManager->LookIntoMirror(false);
   m_RoleControl->SetSelectState();
@@ -95,7 +106,7 @@ Routine HairsalonRoleSelectControl::ReturnRole() {
 void HairsalonRoleSelectControl::Fields(Engine::Archive& fields) {
   RoleSelectControl::Fields(fields);
   fields("m_HairSalonSceneManager", m_HairSalonSceneManager)("m_PlateControl", m_PlateControl);
-  fields("m_Chair", m_Chair);
+  fields("m_Chair", m_Chair)("m_Cape", m_Cape);
 }
 
 }  // namespace Game

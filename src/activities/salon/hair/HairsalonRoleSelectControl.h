@@ -22,11 +22,13 @@ class HairsalonRoleSelectControl : public RoleSelectControl {
  private:
   Engine::Routine OnTapRole();
   Engine::Routine ReturnRole();
+  Engine::Routine ThrowCape();  // until nothing is seen of her
 
   Engine::Ref<HairSalonRoleControl> m_RoleControl;
   Engine::Ref<GameHairSalonScenceManager> m_HairSalonSceneManager;
   Engine::Ref<HairSalonAllItemView> m_PlateControl;
   Engine::Ref<Engine::GameObject> m_Chair;
+  Engine::Ref<Engine::GameObject> m_Cape;  // in the air
 };
 
 }  // namespace Game
