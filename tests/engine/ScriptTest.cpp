@@ -52,7 +52,7 @@ TEST(Script, SaysWhatWasThereInstead) {
       {"wait 0.1\nwait object Chanse 1",
        ":2: wait object Chanse 1\n  there is no \"Chanse\" (the scene is ; nearest name: \"Chance\")"},
       {"expect no object Chance", "\"Chance\" is there"},
-      {"juggle", "no such line"},
+      {"juggle", "no such line; there are back, "},
       {"include velvet-more.txt", "velvet-more.txt:2: hop"},
       {"expect picture Chance", "there is no tests/play/pictures/Chance.png"},
       {"wait soon", "\"soon\" is no number"},

@@ -72,7 +72,7 @@ TEST(Encoding, CarriesBytesThroughTexts) {
 
 TEST(Localization, AnswersInTheChosenLanguage) {
   const std::string folder = testing::TempDir() + "velvet-texts";
-  WriteFile(folder + "/GameLocalization.csv", "key,language_en,language_de\nok,Fine,Gut\n");
+  WriteFile(folder + "/GameLocalization.csv", "key,language_en,language_de\nok,Fine,Gut\nnew,Fresh,\n");
   const std::vector<std::string> before = Resources::Folders();
   Resources::SetFolders({folder});
   StartEngine();
@@ -81,6 +81,7 @@ TEST(Localization, AnswersInTheChosenLanguage) {
   Localization::SelectColumn("language_de");
   EXPECT_TRUE(Localization::IsLoaded());
   EXPECT_EQ(Localization::Text("ok"), "Gut");
+  EXPECT_EQ(Localization::Text("new"), "Fresh");
   Localization::SelectColumn("language_en");
   EXPECT_EQ(Localization::Text("ok"), "Fine");
   EXPECT_EQ(Localization::Text("picture/home"), "picture/home");

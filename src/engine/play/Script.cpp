@@ -6,6 +6,7 @@
 #include <csignal>
 #include <cstdlib>
 #include <filesystem>
+#include <set>
 #include <sstream>
 
 #include "engine/canvas/PointerInput.h"
@@ -64,6 +65,19 @@ const Known* FindLine(const std::vector<std::string>& words) {
         (!best || known.name.size() > best->name.size()))
       best = &known;
   return best;
+}
+
+// "back, expect act, expect object"
+std::string AllNames() {
+  std::set<std::string> names;
+  for (const Known& known : AllLines()) {
+    std::string name;
+    for (const std::string& word : known.name) name += (name.empty() ? "" : " ") + word;
+    names.insert(name);
+  }
+  std::string all;
+  for (const std::string& name : names) all += (all.empty() ? "" : ", ") + name;
+  return all;
 }
 
 std::string SceneNow() { return "the scene is " + TheWorld().GetScenes().Active(); }
@@ -228,7 +242,7 @@ void Script::Step(float gameTime) {
     if (turn_ == 0) began_ = gameTime;
     try {
       const Known* known = FindLine(line.words);
-      if (!known) throw ScriptFailure("no such line");
+      if (!known) throw ScriptFailure("no such line; there are " + AllNames());
       const ScriptCall call = {{line.words.begin() + static_cast<std::ptrdiff_t>(known->name.size()), line.words.end()},
                                turn_++,
                                gameTime - began_};

@@ -35,7 +35,8 @@ void Localization::SelectColumn(const std::string& name) {
   const int column = table.csv.Column(name);
   if (column < 0) return LogError("the table of texts has no column " + name);
   table.column = name;
-  for (const CsvTable::Row& row : table.csv.Rows()) table.texts.try_emplace(row[0], row[column]);
+  for (const CsvTable::Row& row : table.csv.Rows())
+    table.texts.try_emplace(row[0], row[row[column].empty() ? 1 : column]);
 }
 
 const std::string& Localization::Column() { return table.column; }

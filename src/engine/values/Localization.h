@@ -9,7 +9,8 @@ namespace Engine {
 
 class Localization {
  public:
-  // Reads the table when that has not been done. Without that column every text is its key.
+  // Reads the table when that has not been done. What is not translated stands in the first language, and without that
+  // column every text is its key.
   static void SelectColumn(const std::string& name);
   static const std::string& Column();  // empty before one was selected
 

@@ -158,7 +158,7 @@ float TickerService::RewardTimerCooldown() const {
   const float delay = GetRewardDelayInSeconds(), elapsed = SecondsSinceReward();
   logger->Log("<color=yelow>RewardTimer: Last rewarded date </color> ", rewardStateModel->GetLastRewardedDate(Gifts));
   logger->Log("<color=yelow>RewardTimer: Reward cooldown </color> ", Engine::NumberText(delay));
-  logger->Log("<color=yelow>RewardTimer: Difference in time</color>", Engine::NumberText(elapsed));
+  logger->Log("<color=yelow>RewardTimer: Difference in time </color>", Engine::NumberText(elapsed));
   if (RewardTimerExpired()) {
     logger->Log("<color=yelow> RewardTimer: </color>", "Timer expired");
     return 0;
