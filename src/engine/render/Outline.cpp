@@ -16,6 +16,12 @@ Facing FacingOf(const ScreenPoint& a, const ScreenPoint& b, const ScreenPoint& c
   return area < 0 ? Front : Back;
 }
 
+// Where alpha tells how much is seen, the shine it held goes into the light, as it looks on skin of medium colour.
+Color32 WithoutShine(const Color32& light, std::uint8_t alpha) {
+  const auto brighter = [&](int part) { return static_cast<std::uint8_t>(std::min(part + light.a * 7 / 10, 255)); };
+  return {brighter(light.r), brighter(light.g), brighter(light.b), alpha};
+}
+
 }  // namespace
 
 void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& shown, bool twoSided, bool lit,
@@ -66,7 +72,7 @@ void AddOutline(const Mesh& mesh, std::uint32_t first, const std::vector<char>& 
         if (lit) point.texel = Lerp(end.texel, inside, 0.2f);
         // How much is seen of it, and how its light counts. Painted skin always shows its front.
         if (layered)
-          point.light.a = distance > 0 ? 0 : 255;
+          point.light = WithoutShine(point.light, distance > 0 ? 0 : 255);
         else
           point.texel2 = {1 - distance, light};
         if (!lit) point.light.a = 0;
