@@ -4,6 +4,7 @@
 
 #include "activities/salon/hair/HairSalonData.h"
 #include "activities/salon/hair/HairSalonRoleEntity.h"
+#include "characters/dress/ZunaDressStateModel.h"
 #include "tests/characters/GirlsGame.h"
 
 using namespace Game;
@@ -51,6 +52,46 @@ TEST_F(HairSalon, OnlyWhatThePlayerHasChosenOutlivesAGameThatEndsInTheChair) {
   const auto girl = Zuna(game);
   EXPECT_EQ(Hair(girl), Words{"hair_002_012"});
   EXPECT_TRUE(girl->Dress()->ItemIsDressed("skirt_001")) << "the cape is no outfit";
+}
+
+// Another device has dressed her meanwhile. What she chooses in the chair goes with those clothes.
+TEST_F(HairSalon, AnOutfitThatComesWhileSheSitsIsHersWhenSheStandsUp) {
+  const auto theirs = [](const std::string& hair) {
+    return Words{"body_002", "dress_002", "glasses_001", hair, "head_002", "shoes_001"};
+  };
+  const auto sorted = [](Words ids) {
+    std::ranges::sort(ids);
+    return ids;
+  };
+  const auto arrive = [&](const std::string& hair) {
+    std::string worn;
+    for (const std::string& id : theirs(hair)) worn += (worn.empty() ? "\"" : ",\"") + id + "\"";
+    const auto context = Engine::Context::First();
+    context->GetInstance<Quillo::IGameDB>()->SyncState("zunaDressState",
+                                                       R"({"roleDressItemIds":{"zuna|Zuna":[)" + worn + "]}}");
+    context->GetInstance<Quillo::SyncStatesSignal>()->Dispatch({"zunaDressState"});
+  };
+  GirlsGame game(folder);
+  const auto girl = Zuna(game);
+  const auto& saved = GirlsGame::The<Brisel::ZunaDressStateModel>();
+  const auto client = Engine::Make<HairSalonRoleEntity>(girl);
+  client->SitDown();
+  client->SetHairShape(1, false);
+  arrive("hair_004_007");
+  EXPECT_EQ(Hair(girl), Words{"hair_001_009"}) << "she is still being washed";
+  client->PutKeptHairOn();
+  client->StandUp();
+  EXPECT_EQ(sorted(girl->Dress()->GetAllDressIds()), theirs("hair_004_007"));
+  EXPECT_EQ(sorted(saved.GetRoleDressItems("zuna|Zuna")), theirs("hair_004_007"));
+
+  client->UpdateHairOrigin();
+  EXPECT_EQ(client->shape_index, 4);
+  client->SitDown();
+  arrive("hair_003_009");
+  client->SetHair(2, 12, true);
+  EXPECT_EQ(sorted(saved.GetRoleDressItems("zuna|Zuna")), theirs("hair_002_012"));
+  for (const char* covered : {"dress_002", "glasses_001"})
+    EXPECT_FALSE(girl->Dress()->GetDressItem(covered)->IsActive()) << covered;
 }
 
 TEST_F(HairSalon, WhatSheCameWithIsHers) {

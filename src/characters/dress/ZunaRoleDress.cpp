@@ -51,7 +51,12 @@ void ZunaRoleDress::Init(const Ref<ZunaRoleDressHolder>& dressHolder) {
       m_IsReady = true;
     });
   });
-  if (IsRecordActive) dressStateModel->onReplaced.Add(this, &ZunaRoleDress::OnRecordReplaced);
+  if (m_IsRecordActive) dressStateModel->onReplaced.Add(this, &ZunaRoleDress::OnRecordReplaced);
+}
+
+void ZunaRoleDress::SetIsRecordActive(bool active) {
+  m_IsRecordActive = active;
+  if (active && m_OutfitWaits) OnRecordReplaced();
 }
 
 void ZunaRoleDress::PutOnRecord(std::function<void(const ZunaDressItemModelSets&)> endAction) {
@@ -64,7 +69,8 @@ void ZunaRoleDress::PutOnRecord(std::function<void(const ZunaDressItemModelSets&
 // First on, then off: what comes off last leaves no gap that old clothes would fill. A new player's girls wear what
 // they came with, and nothing of the one before.
 void ZunaRoleDress::OnRecordReplaced() {
-  if (!m_IsReady) return;
+  m_OutfitWaits = !m_IsRecordActive;
+  if (!m_IsReady || m_OutfitWaits) return;
   Ids worn = GetRecordDressItems();
   const bool isNew = worn.empty();
   if (isNew) worn = m_DressHolder->basicItemIds;
@@ -238,11 +244,11 @@ bool ZunaRoleDress::RemoveDressObject(const std::string& id, bool destoryGo) {
 }
 
 ZunaRoleDress::Ids ZunaRoleDress::GetRecordDressItems() const {
-  return IsRecordActive ? dressStateModel->GetRoleDressItems(RecordKey) : Ids();
+  return m_IsRecordActive ? dressStateModel->GetRoleDressItems(RecordKey) : Ids();
 }
 
 void ZunaRoleDress::RecordDressItems() {
-  if (IsRecordActive && !m_IsFromRecord) dressStateModel->UpdateRoleDressItems(RecordKey, GetAllDressIds());
+  if (m_IsRecordActive && !m_IsFromRecord) dressStateModel->UpdateRoleDressItems(RecordKey, GetAllDressIds());
 }
 
 }  // namespace Brisel

@@ -24,9 +24,12 @@ class ZunaRoleDress : public Quillo::GameView, public IZunaRoleBodyProvider {
   using ModelSet = Engine::Ref<ZunaDressItemModelSet>;
   using ObjectRef = Engine::Ref<Engine::GameObject>;
 
-  // Set before `Init`. With an active record she begins in her saved outfit, and each change is saved.
-  std::string RecordKey;
-  bool IsRecordActive = false;
+  std::string RecordKey;  // set before `Init`
+
+  // With an active record she begins in her saved outfit, and each change is saved. While it is switched off she tries
+  // things on; an outfit that the server brings meanwhile waits until it is active again.
+  bool IsRecordActive() const { return m_IsRecordActive; }
+  void SetIsRecordActive(bool active);
 
   void Init(const Engine::Ref<ZunaRoleDressHolder>& dressHolder);
   bool IsReady() const { return m_IsReady; }  // her first outfit is on
@@ -100,6 +103,8 @@ class ZunaRoleDress : public Quillo::GameView, public IZunaRoleBodyProvider {
   std::unordered_map<std::string, Engine::Ref<Engine::Transform>> m_BoneDic;
   Engine::Ref<Engine::Transform> m_RootBone;  // the top of the skeleton
   std::unordered_map<std::string, ObjectRef> m_DressObjectDic;
+  bool m_IsRecordActive = false;
+  bool m_OutfitWaits = false;
   bool m_IsReady = false;
   bool m_DressIsLoading = false;
   bool m_IsFromRecord = false;  // what she puts on right now; it is saved already

@@ -24,8 +24,8 @@ class ZunaRoleEntity : public Quillo::GameView {
 
   const std::string& DressRecrodKey() { return Dress()->RecordKey; }
   void SetDressRecrodKey(const std::string& key) { Dress()->RecordKey = key; }
-  bool IsDressRecordActive() { return Dress()->IsRecordActive; }
-  void SetIsDressRecordActive(bool active) { Dress()->IsRecordActive = active; }
+  bool IsDressRecordActive() { return Dress()->IsRecordActive(); }
+  void SetIsDressRecordActive(bool active) { Dress()->SetIsRecordActive(active); }
 
   void Wire(Engine::Injector& from) override;
 

@@ -10,6 +10,7 @@
 #include "engine/values/Numbers.h"
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/load/ZunaLoad.h"
+#include "game/record/SavedRecord.h"
 
 namespace Game {
 
@@ -33,12 +34,7 @@ int NumberIn(const std::string& id, std::size_t from) {
 
 HairSalonRoleEntity::HairSalonRoleEntity(const Ref<Brisel::ZunaRoleEntity>& girl)
     : role(girl), salonAnimation(Engine::Make<HairSalonAnimationData>()) {
-  hair_origin = role->Dress()->GetDressIdsByCategory(Hair);
-  if (!hair_origin.empty()) {
-    shape_index = NumberIn(hair_origin.front(), ShapeAt);
-    color_index = NumberIn(hair_origin.front(), ColorAt);
-  }
-  m_CurShapeIndex = shape_index;
+  UpdateHairOrigin();
   if (const auto head = role->Body()->GetBone(Brisel::ZunaRoleBoneID::Head))
     hairParticle = Brisel::ZunaLoad::Instantiate<Engine::ParticleSystem>("hairParticle", head,
                                                                          Brisel::ZunaLoad::TransStayOption::Local);
@@ -54,15 +50,19 @@ void HairSalonRoleEntity::ShowHair(bool show) { role->Dress()->SetDressItemsActi
 
 void HairSalonRoleEntity::SetHair(int __shape_index, int __color_index, bool updateKey) {
   m_CurShapeIndex = __shape_index;
-  role->Dress()->AddDressItem(Engine::Format("hair_{0:D3}_{1:D3}", __shape_index, __color_index));
-  if (!updateKey) return;
+  const auto putOn = [&] {
+    role->Dress()->AddDressItem(Engine::Format("hair_{0:D3}_{1:D3}", __shape_index, __color_index));
+  };
+  if (!updateKey) return putOn();
   shape_index = __shape_index;
   color_index = __color_index;
   hair_updated = true;
-  if (!m_Sits) return;
-  role->SetIsDressRecordActive(true);
-  role->Dress()->RecordDressItems();
-  role->SetIsDressRecordActive(false);
+  SavedRecord()->SaveTogether([&] {
+    role->SetIsDressRecordActive(true);  // an outfit that has waited comes first: her new hair goes with it
+    putOn();
+    role->Dress()->RecordDressItems();
+  });
+  if (m_Sits) PutUnderCape();
 }
 
 void HairSalonRoleEntity::SetHairShape(int index, bool updateKey) {
@@ -72,6 +72,11 @@ void HairSalonRoleEntity::SetHairShape(int index, bool updateKey) {
 void HairSalonRoleEntity::UpdateHairOrigin() {
   hair_origin = role->Dress()->GetDressIdsByCategory(Hair);
   hair_updated = false;
+  if (!hair_origin.empty()) {
+    shape_index = NumberIn(hair_origin.front(), ShapeAt);
+    color_index = NumberIn(hair_origin.front(), ColorAt);
+  }
+  m_CurShapeIndex = shape_index;
 }
 
 bool HairSalonRoleEntity::IsHers(HairsalonCategory category, int index) const {
@@ -94,8 +99,7 @@ void HairSalonRoleEntity::ResetHair() {
 
 void HairSalonRoleEntity::SitDown() {
   if (std::exchange(m_Sits, true)) return;
-  role->SetIsDressRecordActive(false);
-  ShowClothes(false);
+  PutUnderCape();
   role->Dress()->AddDressObject(Cape, "characters/models/towel_004");
 }
 
@@ -105,6 +109,13 @@ void HairSalonRoleEntity::StandUp() {
   ShowClothes(true);
   role->SetIsDressRecordActive(true);
   role->Dress()->RecordDressItems();
+  ShowHeadwear(false);  // that of an outfit that has waited, too
+}
+
+void HairSalonRoleEntity::PutUnderCape() {
+  role->SetIsDressRecordActive(false);
+  ShowHeadwear(false);
+  ShowClothes(false);
 }
 
 void HairSalonRoleEntity::ShowHeadwear(bool show) {

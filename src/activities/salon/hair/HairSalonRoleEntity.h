@@ -49,6 +49,7 @@ class HairSalonRoleEntity : public Engine::Shared {
   void Clear();
 
  private:
+  void PutUnderCape();  // from now on nothing that she tries is saved
   void ShowHeadwear(bool show);
   void ShowClothes(bool show);
 
