@@ -33,6 +33,7 @@ Engine::Routine GameDbInitializer::ModuleInitializer() {
     _gameDB->InitDB();
   }
   StartRoutine(SaveAgain());
+  GameApplication::InitDone().Add(this, [this] { _gameDB->SetIsPlayed(true); });
   CoreLogger::LogDebug("GameDbInitializer", "done with Init");
   Engine::Log("GameDbInitializer - ModuleInitializer end --------------------------------------------2");
   co_return;
@@ -46,7 +47,10 @@ Engine::Routine GameDbInitializer::SaveAgain() {
 }
 
 void GameDbInitializer::WhenPaused(bool paused) {
-  if (_gameDB) _gameDB->SaveUnsaved();
+  if (_gameDB) {
+    _gameDB->SetIsPlayed(!paused);
+    _gameDB->SaveUnsaved();
+  }
   CoreLogger::LogDebug("GameDbInitializer", "Application pause {0}", paused);
 }
 

@@ -432,6 +432,24 @@ TEST_F(Sync, TwoDevicesLoseNothingToEachOther) {
   EXPECT_EQ(counter(1), reached[1]);
 }
 
+// Another program keeps the player's file for some seconds.
+TEST_F(Sync, ALockedStoreHoldsNobodyUpAndLosesNothing) {
+  Begin();
+  Play(1);
+  const int usualWait = std::exchange(SqlConnection::waitForLockMs, 10'000);
+  {
+    SqlConnection other(Live());
+    other.Execute({"BEGIN EXCLUSIVE", {}});
+    const auto begin = std::chrono::steady_clock::now();
+    Name("Ada");
+    const auto waits = [&] { return std::chrono::steady_clock::now() - begin > std::chrono::seconds(10); };
+    EXPECT_GT(Until(waits, 9), 9);
+  }
+  SqlConnection::waitForLockMs = usualWait;
+  Play(10);
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada\n");
+}
+
 TEST_F(Sync, ASlowServerHoldsNobodyUp) {
   server.Switch("players/login", {.mishap = Mishap::Held, .times = 1});
   LeadToServer();

@@ -20,22 +20,27 @@ using Engine::LogError;
 
 constexpr const char* SqliteSystemTable = "sqlite_master";
 constexpr int MostExecutions = 3;
+constexpr int WaitInPlayMs = 10, LastWaitMs = 10'000;
 
 std::string Column(const std::string& table, const char* name) { return Quoted(table + name); }
 std::int64_t Number(SyncStatus status) { return static_cast<std::int64_t>(status); }
 
 }  // namespace
 
-GameDB::GameDB(const DataRef& configuration) : _configuration(configuration) {}
+GameDB::GameDB(const DataRef& configuration)
+    : _configuration(configuration), waitForLockMs_(SqlConnection::waitForLockMs) {}
 GameDB::~GameDB() = default;
 
 void GameDB::Terminate() {
   Log("GameDB.Terminate()");
   const std::lock_guard lock(_dbAccessLock);
+  waitForLockMs_ = LastWaitMs;
   SaveUnsaved();
   DisconnectDB();
-  if (!dbPath.empty()) MendRecords();
+  if (!dbPath.empty() && unsaved_.empty()) MendRecords();
 }
+
+void GameDB::SetIsPlayed(bool isPlayed) { waitForLockMs_ = isPlayed ? WaitInPlayMs : SqlConnection::waitForLockMs; }
 
 // ---- One operation
 
@@ -90,7 +95,7 @@ void GameDB::SaveUnsaved() {
   if (!unsaved_.empty()) AtOnce([] {});
 }
 
-void GameDB::ConnectDB() { _dbcon = std::make_unique<SqlConnection>(dbPath); }
+void GameDB::ConnectDB() { _dbcon = std::make_unique<SqlConnection>(dbPath, waitForLockMs_); }
 void GameDB::DisconnectDB() { _dbcon.reset(); }
 
 int GameDB::ExecuteQueryWithLockCheck(const SqlStatement& statement) {

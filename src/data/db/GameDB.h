@@ -26,7 +26,8 @@ class GameDB : public Engine::Shared, public IGameDB {
   ~GameDB() override;
 
   void Terminate() override;
-  static bool IsLocked();  // whether another program keeps the player's file from being read
+  static bool IsLocked();           // whether another program keeps the player's file from being read
+  void SetIsPlayed(bool isPlayed);  // whoever plays does not wait for such a program
   void InitDB() override;
   void InitLocalDB() override;
 
@@ -108,6 +109,7 @@ class GameDB : public Engine::Shared, public IGameDB {
   std::vector<std::string> _listStateTables;
   std::string dbFolder, dbPath, dbStreamingAsset;
   bool _debugQueries = false;
+  int waitForLockMs_;
   std::map<std::string, std::string> unsaved_;  // records by id, as they were changed last
   bool isAtOnce_ = false, savesTogether_ = false;
   bool forgetsPlayer_ = false;  // the player's copies go when that is certain

@@ -85,8 +85,8 @@ class IGameDB {
   virtual bool SaveSharedState(const std::string& shared, const std::string& sharedId,
                                const std::string& sharedData) = 0;  // came from the server
 
-  // An accepted upload moves what is InProgress to Updated. Every other answer, and none at all, has to move it back to
-  // Outdated: else a later acceptance would count rows as sent that never were.
+  // An accepted upload moves what is InProgress to Updated. After every other answer, and after none at all, it has to
+  // go back to Outdated before the next upload: else that one's acceptance would count rows as sent that never were.
   virtual int SetSyncStatus(SyncStatus oldStatus, SyncStatus newStatus) = 0;
   virtual SyncUpdates GetOutdatedData() = 0;
   virtual int GetOutdatedData(SyncUpdates& outdated) = 0;  // the player's records alone

@@ -47,14 +47,14 @@ std::string SqlRow::Text(int column) const {
 
 int SqlRow::Number(int column) const { return sqlite3_column_int(statement_, column); }
 
-SqlConnection::SqlConnection(const std::string& path) {
+SqlConnection::SqlConnection(const std::string& path, int waitMs) {
   const int code = sqlite3_open_v2(path.c_str(), &database_, SQLITE_OPEN_READWRITE, nullptr);
   if (code != SQLITE_OK) {
     const SqlError error(path + ": " + sqlite3_errmsg(database_), code);
     sqlite3_close(database_);
     throw error;
   }
-  sqlite3_busy_timeout(database_, waitForLockMs);
+  sqlite3_busy_timeout(database_, waitMs);
   sqlite3_exec(database_, "PRAGMA synchronous = FULL", nullptr, nullptr, nullptr);  // a power cut costs no progress
 }
 

@@ -47,7 +47,7 @@ class SqlConnection {
  public:
   static inline int waitForLockMs = 1000;
 
-  explicit SqlConnection(const std::string& path);  // never makes a new file
+  explicit SqlConnection(const std::string& path, int waitMs = waitForLockMs);  // never makes a new file
   ~SqlConnection();
   SqlConnection(const SqlConnection&) = delete;
   SqlConnection& operator=(const SqlConnection&) = delete;
