@@ -23,15 +23,13 @@ std::string Name(const std::string& table, const std::string& id) { return table
 
 }  // namespace
 
-SentRecords::SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) { Load(); }
-
+// Read anew each time: what a failed change has left behind here was never true.
 bool SentRecords::Keep(Engine::FunctionRef<> work) {
-  const bool kept = store_->AtOnce([&] {
+  return store_->AtOnce([&] {
+    Load();
     work();
     Save();
   });
-  if (!kept) Load();
-  return kept;
 }
 
 void SentRecords::Load() {

@@ -22,10 +22,10 @@ struct SyncUpdates;
 
 class SentRecords : public Engine::Shared {
  public:
-  explicit SentRecords(const Engine::Ref<IGameDB>& store);
+  explicit SentRecords(const Engine::Ref<IGameDB>& store) : store_(store) {}
 
-  // It lasts: the game may end before an answer comes. So whoever changes it does so here, together with what belongs
-  // to it in the store: all of that is kept, or nothing.
+  // It lasts: the game may end before an answer comes. So whoever asks or changes it does so here, together with what
+  // belongs to it in the store: all of that is kept, or nothing.
   bool Keep(Engine::FunctionRef<> work);
 
   // What the server does not have yet. What an upload has with it that is still under way has not arrived, either.

@@ -41,6 +41,7 @@ SyncedStore::SyncedStore(const Engine::Ref<IGameDB>& store, const Engine::Ref<Se
 std::optional<std::string> SyncedStore::BeginUpload() {
   SyncUpdates updates;
   const bool isNoted = sent_->Keep([&] {
+    store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);  // of one that was given up
     updates = store_->GetOutdatedData();
     sendsChanges_ = !updates.playerData.empty() || !updates.listStateData.empty();
     if (sendsChanges_) sent_->Number(updates);
@@ -66,11 +67,6 @@ SyncedStore::News SyncedStore::Arrived(const SyncAnswer& answer) {
   if (kept) return news;
   GiveUpUpload();
   return {};
-}
-
-void SyncedStore::GiveUpUpload() {
-  isUploading_ = false;
-  store_->SetSyncStatus(SyncStatus::InProgress, SyncStatus::Outdated);
 }
 
 // ---- Downloads

@@ -34,7 +34,7 @@ class SyncedStore : public Engine::Shared {
   // An upload, one at a time: its text, none when there is no room to note down what is in it. One of the two ends it.
   std::optional<std::string> BeginUpload();
   News Arrived(const SyncAnswer& answer);
-  void GiveUpUpload();
+  void GiveUpUpload() { isUploading_ = false; }  // the next one takes up what this one had with it
   bool IsUploading() const { return isUploading_; }
 
   // A download. None when there is no room for it: then nothing of it counts.

@@ -182,18 +182,49 @@ TEST_F(TwoDevices, ManyPlaysWithGapsInTheConnectionLoseNothing) {
   }
 }
 
+// Another program keeps the store for a while. What the device has told the server before still counts afterwards.
+TEST_F(TwoDevices, ALockedStoreForgetsNothingThatWasSent) {
+  On(0).Meet();
+  run->Earn(100);
+  run->Meet();
+  On(1).Meet();
+  run->Earn(30);
+  run->Meet();
+  On(0);
+  run->Earn(5);
+  run->store->SetIsPlayed(true);
+  auto other = std::make_unique<SqlConnection>(files.Live());
+  other->Execute({"BEGIN EXCLUSIVE", {}});
+  SyncedStore synced(run->store, Engine::Make<SentRecords>(run->store), Engine::ConsoleLogger());
+  for (SyncedStore* each : {&run->synced, &synced}) {
+    EXPECT_FALSE(each->BeginUpload());
+    EXPECT_FALSE(each->Take(SyncAnswer()));
+  }
+  other = nullptr;
+  run->Connect();
+  const auto body = synced.BeginUpload();
+  ASSERT_TRUE(body);
+  synced.Arrived(run->Ask("POST", {"players", "1"}, *body));
+  for (const int device : {0, 1, 0}) {
+    On(device).Meet();
+    EXPECT_EQ(run->GetGold(), FirstGold + 135);
+  }
+}
+
 // An older version did not number what it sent, and its last upload may have got lost.
 TEST_F(TwoDevices, WhatAnOlderVersionHasBoughtStaysHers) {
   Launch& game = On(0);
   game.store->SaveSyncInfo(SyncInfo::SentRecords, R"({"state/dress":["1f2e",{"record":"{\"items\":[],\"a\":1}"},)"
                                                   R"({"record":"{\"items\":[\"skirt\"],\"a\":1}"}]})");
-  const SentRecords sent(game.store);
+  SentRecords sent(game.store);
   const struct {
     const char *theirs, *before;
   } cases[] = {{R"({"a":1,"items":["skirt"]})", R"({"items":["skirt"],"a":1})"},
                {R"({"items":["hat"],"a":1,"sentBy":{"other":3}})", R"({"items":[],"a":1})"}};
   for (const auto& test : cases)
-    EXPECT_EQ(sent.Before("state", "dress", Engine::JsonNode::Parse(test.theirs))->ToJson(), test.before);
+    EXPECT_TRUE(sent.Keep([&] {
+      EXPECT_EQ(sent.Before("state", "dress", Engine::JsonNode::Parse(test.theirs))->ToJson(), test.before);
+    }));
 }
 
 TEST_F(TwoDevices, ADownloadDuringAnUploadKeepsWhatWasPlayed) {
