@@ -3,7 +3,7 @@
 #include "activities/show/CovershootRecordData.h"
 #include "activities/show/GameContestChooseScenePopup.h"
 #include "activities/show/GameRestaurantGoldMoveView.h"
-#include "activities/show/RewardPlaces.h"
+#include "activities/show/Reward.h"
 #include "activities/show/RewardSignals.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/canvas/Text.h"
@@ -31,8 +31,8 @@ class Show : public PlayedGame {
   }
 
   void Reward(int count, int value, bool fans) {
-    ZunaRoot::GetInstance<GenerateStarSingal>()->Dispatch(fans ? RewardPlaces::Fans : RewardPlaces::Coins, count, value,
-                                                          fans);
+    Game::Reward(value, fans)
+        .Drop(ZunaRoot::GetInstance<GenerateStarSingal>(), fans ? RewardPlaces::Fans : RewardPlaces::Coins, count);
   }
   static std::string Shown(bool fans) {
     return Engine::FindObject(fans ? "Fans" : "Coins")->FindBelow("Number")->Get<Engine::Text>()->GetText();

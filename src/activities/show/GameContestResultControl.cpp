@@ -4,7 +4,7 @@
 #include "activities/show/GameContestData.h"
 #include "activities/show/GameContestRankView.h"
 #include "activities/show/GameContestResultSceneStatus.h"
-#include "activities/show/RewardPlaces.h"
+#include "activities/show/Reward.h"
 #include "activities/show/RewardSignals.h"
 #include "activities/show/VoteParts.h"
 #include "characters/dress/ZunaRoleEntity.h"
@@ -89,11 +89,17 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   for (const Girls* girls : {&roles, &leftRoles, &rightRoles}) SetLayer(*girls, BackgroundLayer);
   TurnFrontCamera(Upwards, ScoresLens);
   ProcessScore(roles);
+  const bool won = ContestData->CharacterResultRank == 1;
+  std::optional<Reward> fans, coins;
+  SavedRecord()->SaveTogether([&] {
+    if (won) GameCenterData::Instance().AddFashionDivasTimes();
+    fans.emplace(FansFor(roles), true);
+    coins.emplace(CoinsForRank(), false);
+  });
   co_await m_RankView->ShowScore();
 
-  const bool won = ContestData->CharacterResultRank == 1;
   ZunaAudio::PlaySound(won ? ZunaAudioID::Contest_Fireworks : ZunaAudioID::Contest_Not_Winning, false);
-  PayFans(roles);
+  fans->Drop(m_GenerateStarSingal, RewardPlaces::Fans, RewardPieces);
   StartRoutine(m_ResultCamera->Play(""));
   Celebrate(leftRoles, ContestData->LeftCharacterResultRank, 0);
   Celebrate(rightRoles, ContestData->RightCharacterResultRank, 0);
@@ -101,10 +107,7 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   co_await Seconds(roles.front()->Animation()->GetAnimatinClipLength(won ? ContestData->CA_Contest_Crown
                                                                          : ContestData->CA_Contest_Crown2));
 
-  SavedRecord()->SaveTogether([&] {
-    if (won) GameCenterData::Instance().AddFashionDivasTimes();
-    PayCoins();
-  });
+  coins->Drop(m_GenerateStarSingal, RewardPlaces::Coins, RewardPieces);
   co_await Seconds(2);
   mDestoryStarSingal->Dispatch();
   co_await Seconds(4);
@@ -205,16 +208,14 @@ bool GameContestResultControl::IsContansItem(const Girls& roles, const std::stri
   return WearSuiting(roles, category, [this](const std::string& shop) { return MatchesShow(shop); });
 }
 
-void GameContestResultControl::PayFans(const Girls& roles) {
+int GameContestResultControl::FansFor(const Girls& roles) const {
   constexpr int FirstFans = 337;
-  int fans = FirstFans;
-  if (GlobalRecordModel->FirstTimeFlowOver())
-    fans = static_cast<int>(static_cast<float>(GetFashionScore(roles)) / static_cast<float>(Data::MaxFashionScore) *
-                            static_cast<float>(Data::BaseShowFansGain));
-  m_GenerateStarSingal->Dispatch(RewardPlaces::Fans, RewardPieces, fans, true);
+  if (!GlobalRecordModel->FirstTimeFlowOver()) return FirstFans;
+  return static_cast<int>(static_cast<float>(GetFashionScore(roles)) / static_cast<float>(Data::MaxFashionScore) *
+                          static_cast<float>(Data::BaseShowFansGain));
 }
 
-void GameContestResultControl::PayCoins() {
+int GameContestResultControl::CoinsForRank() const {
   struct Prize {
     int won, lost;
   };
@@ -222,8 +223,7 @@ void GameContestResultControl::PayCoins() {
                                      {Data::ContestWinRVEventCoins, Data::ContestLoseRVEventCoins},
                                      {Data::ContestWinDailyEventCoins, Data::ContestLoseDailyEventCoins}};
   const Prize& prize = Prizes[static_cast<std::size_t>(GlobalData->SelectCurEventStatusType())];
-  const int coins = ContestData->CharacterResultRank == 1 ? prize.won : prize.lost;
-  m_GenerateStarSingal->Dispatch(RewardPlaces::Coins, RewardPieces, coins, false);
+  return ContestData->CharacterResultRank == 1 ? prize.won : prize.lost;
 }
 
 void GameContestResultControl::Celebrate(const Girls& girls, int rank, std::size_t middle) {

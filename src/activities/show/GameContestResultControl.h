@@ -44,8 +44,8 @@ class GameContestResultControl : public Quillo::GameView {
   Engine::Routine PlayNum(Engine::Ref<Engine::Sprite> _sprite);
   void OnTapGesture(Engine::TapGesture) { m_IsTap = true; }
   bool MatchesShow(const std::string& shop) const;
-  void PayFans(const Girls& roles);
-  void PayCoins();
+  int FansFor(const Girls& roles) const;
+  int CoinsForRank() const;
   void Celebrate(const Girls& girls, int rank, std::size_t middle);
 
   Engine::Ref<GenerateStarSingal> m_GenerateStarSingal;

@@ -6,7 +6,6 @@
 #include "engine/values/Random.h"
 #include "engine/wiring/Injector.h"
 #include "framework/load/ZunaLoad.h"
-#include "game/profile/CharacterProfileData.h"
 
 namespace Game {
 
@@ -30,10 +29,9 @@ void GameGenerateStarView::OnUnRegister() {
   GameView::OnUnRegister();
 }
 
-// The player's at once. The last piece carries what does not divide.
+// The last piece carries what does not divide.
 void GameGenerateStarView::startGenerateStar(Places posX, int count, int value, bool fans) {
   if (count < 1) return;
-  if (value > 0) CharacterProfileData::Instance().Earn(value, fans);
   std::vector<int> parts(static_cast<std::size_t>(count), value / count);
   parts.back() += value % count;
   StartRoutine(GenerateArrayStar(std::move(posX), std::move(parts), fans, std::max(value, 0)));

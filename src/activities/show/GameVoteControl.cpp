@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "activities/show/GameContestData.h"
-#include "activities/show/RewardPlaces.h"
+#include "activities/show/Reward.h"
 #include "activities/show/RewardSignals.h"
 #include "activities/show/VoteParts.h"
 #include "characters/dress/ZunaAssetControl.h"
@@ -181,7 +181,7 @@ void GameVoteControl::OnVoteBtnClick(const std::string& btnKey) {
     badge->SetActive(true);
     badge->GetTransform().SetLocalScale({3, 3, 3});
     QbAction::ScaleTo(badge, {1, 1, 1}, 0.3f, Ease::OutBack);
-    m_GenerateStarSingal->Dispatch(left ? RewardPlaces::LeftGuess : RewardPlaces::RightGuess, Pieces, Coins, false);
+    Reward(Coins, false).Drop(m_GenerateStarSingal, left ? RewardPlaces::LeftGuess : RewardPlaces::RightGuess, Pieces);
   }
   Brisel::ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
   StartRoutine(DelayHideSelected());

@@ -1,6 +1,6 @@
 #pragma once
 
-// Rewards that fly to the counters as a handful of pieces.
+// Rewards that fly to the counters as a handful of pieces. The player has them already, see Reward.h.
 
 #include <vector>
 

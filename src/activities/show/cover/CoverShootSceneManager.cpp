@@ -4,7 +4,6 @@
 
 #include "activities/show/CovershootRecordData.h"
 #include "activities/show/GameContestChooseScenePopup.h"
-#include "activities/show/RewardPlaces.h"
 #include "activities/show/RewardSignals.h"
 #include "activities/show/cover/CoverShootCameraControl.h"
 #include "activities/show/cover/CoverShootResultPopup.h"
@@ -227,22 +226,24 @@ Engine::Ref<Engine::Sprite> CoverShootSceneManager::GetPhotoSprite(CoverPhotoID 
 
 // The pay -------------------------------------------------------------------------------------------------------------
 
-// A file that went to the album is no longer ours to delete.
+// The photo goes to the album, and with it comes the pay. A file that went there is no longer ours to delete.
 void CoverShootSceneManager::SetSavePath(std::string path, std::function<void(bool)>) {
   for (const auto& [id, frame] : m_ShotViewDict)
     if (frame->SavePath() == path) frame->SetSavePath("");
-}
-
-void CoverShootSceneManager::OnsaveEditPhoto() {
   SavedRecord()->SaveTogether([this] {
     if (!GuideData::Instance().GuideOver()) {
       canLockScene = true;
       GuideData::Instance().SetCurGuide(4);
     }
     CovershootRecordData::Instance().AddEnterTime();
-    m_GenerateStarSingal->Dispatch(RewardPlaces::Fans, Pieces, needAddFunsNum, true);
-    m_GenerateStarSingal->Dispatch(RewardPlaces::Coins, Pieces, needAddCoinNum, false);
+    m_Fans.emplace(needAddFunsNum, true);
+    m_Coins.emplace(needAddCoinNum, false);
   });
+}
+
+void CoverShootSceneManager::OnsaveEditPhoto() {
+  m_Fans->Drop(m_GenerateStarSingal, RewardPlaces::Fans, Pieces);
+  m_Coins->Drop(m_GenerateStarSingal, RewardPlaces::Coins, Pieces);
 }
 
 void CoverShootSceneManager::PlayEnd() {

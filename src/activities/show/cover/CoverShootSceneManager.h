@@ -4,7 +4,9 @@
 // of the best one, and gets fans and coins for it.
 
 #include <map>
+#include <optional>
 
+#include "activities/show/Reward.h"
 #include "activities/show/cover/CoverShootData.h"
 #include "activities/show/cover/CoverShootPhotoView.h"
 #include "framework/analytics/QbFlurry.h"
@@ -24,7 +26,6 @@ class CoverShootResultPopup;
 class CoverShootStartPopup;
 struct CSHideCharacterSignal;
 struct CSStartSelectedSingal;
-struct GenerateStarSingal;
 struct SaveEditSignal;
 
 class CoverShootSceneManager : public GameGenericSceneBase {
@@ -84,6 +85,7 @@ class CoverShootSceneManager : public GameGenericSceneBase {
   Engine::Ref<Engine::GameObject> m_ShotButton;
   bool canLockScene = false;  // the time of the shoot is recorded when the player leaves
   int needAddCoinNum = 0, needAddFunsNum = 0;
+  std::optional<Reward> m_Fans, m_Coins;  // once the photo is in the album
 };
 
 }  // namespace Game
