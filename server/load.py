@@ -14,8 +14,14 @@ from urllib.parse import urlsplit
 
 INTERVAL = 5
 # A record that changes while somebody dresses a girl; every third sync has one, the others are empty.
-OUTFIT = {"zunaDressState": {"girls": [{"id": f"player_0{n}", "dress": {str(c): f"item_{c}_{n}" for c in range(40)}}
-                                       for n in range(1, 4)]}}
+OUTFIT = {
+    "zunaDressState": {
+        "girls": [{
+            "id": f"player_0{n}",
+            "dress": {str(c): f"item_{c}_{n}" for c in range(40)}
+        } for n in range(1, 4)]
+    }
+}
 
 
 class Player:
@@ -51,9 +57,9 @@ class Player:
         while time.monotonic() < until:
             due = time.monotonic() + INTERVAL
             body = {"playerData": OUTFIT if turn % 3 == 0 else {}}
-            await self.ask("POST", f"players/{self.id}?lastStateUpdate=2026-05-01T10:00:00Z&"
-                                   "lastSharedUpdate=2026-05-01T10:00:00Z&maxProgress=0",
-                           json.dumps(body, separators=(",", ":")))
+            await self.ask(
+                "POST", f"players/{self.id}?lastStateUpdate=2026-05-01T10:00:00Z&"
+                "lastSharedUpdate=2026-05-01T10:00:00Z&maxProgress=0", json.dumps(body, separators=(",", ":")))
             turn += 1
             await asyncio.sleep(max(0, due - time.monotonic()))
 
@@ -66,7 +72,9 @@ async def main(address, players=1000, seconds=60):
     broken = [each for each in ended if each is not None]
     times = sorted(Player.times)
     hours = int(players) * int(seconds) / 3600
-    print(f"{players} players, {seconds} s: {Player.requests} requests, {Player.failures} refused, {len(broken)} broke off")
+    print(
+        f"{players} players, {seconds} s: {Player.requests} requests, {Player.failures} refused, {len(broken)} broke off"
+    )
     print(f"answers: half within {times[len(times) // 2] * 1000:.1f} ms, 99 of 100 within "
           f"{times[len(times) * 99 // 100] * 1000:.1f} ms, the slowest {times[-1] * 1000:.0f} ms")
     print(f"a player and hour: {Player.requests / hours:.0f} requests, {Player.sent / hours / 1024:.0f} kB sent, "

@@ -64,7 +64,8 @@ TEST_F(SmallViewsTest, ABannerLiftsWhatStandsAboveIt) {
   Frame();
   banner->shows = true;
   context->GetInstance<BannerAdsShownSignal>()->Dispatch();
-  EXPECT_EQ(object->GetTransform().Position(), Engine::Vector3(1, 2 + 0.1f * static_cast<float>(Engine::Window::Height()), 3));
+  EXPECT_EQ(object->GetTransform().Position(),
+            Engine::Vector3(1, 2 + 0.1f * static_cast<float>(Engine::Window::Height()), 3));
   banner->shows = false;
   context->GetInstance<BannerAdsHiddenSignal>()->Dispatch();
   EXPECT_EQ(object->GetTransform().Position(), Engine::Vector3(1, 2, 3));
