@@ -73,7 +73,7 @@ void DebugPanel::RefreshUI() {
 void DebugPanel::EachFrame() {
   localTime->SetText(serverTime->GetLocalTime().Text("yyyy-MM-dd HH:mm:ss"));
   playerId->SetText("Player " + playerInfoService->PlayerId());
-  if (m_LogChanged && detailsView->IsActive()) ShowLog();
+  if (logChanged_ && detailsView->IsActive()) ShowLog();
 }
 
 void DebugPanel::OnSkipTime(std::string skipTimeType) {
@@ -116,11 +116,11 @@ void DebugPanel::OnTestLogging() {
 void DebugPanel::UpdateLogView(Engine::LogKind, const std::string& line) {
   if (_logData.size() > MostLetters) Shorten(_logData, KeptLetters);
   _logData += line + "\n";
-  m_LogChanged = true;
+  logChanged_ = true;
 }
 
 void DebugPanel::ShowLog() {
-  m_LogChanged = false;
+  logChanged_ = false;
   log->SetText(_logData);
   const auto room = scrollRect->Content();
   const Engine::TextStyle style{.size = log->FontSize(), .width = room->Size().x, .rich = false};
@@ -130,7 +130,7 @@ void DebugPanel::ShowLog() {
 
 void DebugPanel::ClearLog() {
   _logData.clear();
-  m_LogChanged = true;
+  logChanged_ = true;
 }
 
 void DebugPanel::ReportLog() {

@@ -89,7 +89,7 @@ class DebugPanel : public MainView {
   std::string _logData;  // the oldest lines stay: what went wrong first tells most
   Engine::Ref<DebugPanelLogger> _debugPanelLogger;
   bool transparency = false;
-  bool m_LogChanged = false;
+  bool logChanged_ = false;
 };
 
 }  // namespace Quillo

@@ -4,12 +4,11 @@
 
 namespace Quillo {
 
-// For those who are injected and have to fill or make others: the application's context, without keeping it alive.
+// For those who are injected and have to make others: the application's context, without keeping it alive.
 class IInjector : public Engine::Shared {
  public:
   explicit IInjector(Engine::Context& context) : _context(context) {}
 
-  void Inject(Engine::Shared& object) { _context.Fill(object); }
   template <class T>
   Engine::Ref<T> Make() {
     return _context.Make<T>();

@@ -18,7 +18,7 @@ void ShowAppShelfCommand::Execute() {
     return logger->LogWarning(Tag, "ShowAppShelfCommand - Will not show app shelf, location not ready");
   Retain();
   popup_ = locationManager->Get(ApplicationLocation::MoreApps);
-  popup_->Closed()->Add(this, &ShowAppShelfCommand::OnClosed);
+  popup_->Closed()->AddOnce(this, &ShowAppShelfCommand::OnClosed);
   popup_->Open([this](const LocationResult& result) { OnShown(result); }, -1);
 }
 
@@ -29,7 +29,6 @@ void ShowAppShelfCommand::OnShown(const LocationResult& result) {
 }
 
 void ShowAppShelfCommand::OnClosed(const LocationResult&) {
-  popup_->Closed()->Remove(this, &ShowAppShelfCommand::OnClosed);
   if (bannersWereHidden_) requestBannersSignal->Dispatch();
   Release();
 }

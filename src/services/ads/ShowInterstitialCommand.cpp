@@ -16,7 +16,7 @@ void ShowInterstitialCommand::Execute(const ApplicationLocation& location) {
   logger->Log(Tag, "Attempting to show Interstitial");
   Retain();
   popup_ = locationManager->Get(location ? location : ApplicationLocation::SceneTransitions);
-  popup_->Closed()->Add(this, &ShowInterstitialCommand::OnClosed);
+  popup_->Closed()->AddOnce(this, &ShowInterstitialCommand::OnClosed);
   const auto onShown = [this](const LocationResult& result) {
     logger->Log(Tag, Engine::Format("OnLocationResult:{0}", result.success));
     interstitialShownSignal->Dispatch(result);
@@ -25,7 +25,6 @@ void ShowInterstitialCommand::Execute(const ApplicationLocation& location) {
 }
 
 void ShowInterstitialCommand::OnClosed(const LocationResult& result) {
-  popup_->Closed()->Remove(this, &ShowInterstitialCommand::OnClosed);
   interstitialDoneSignal->Dispatch(result);
   Release();
 }

@@ -22,7 +22,7 @@ void ShowSessionStartCommand::Execute() {
   if (!IsWanted()) return;
   Retain();
   popup_ = locationManager->Get(ApplicationLocation::AppLoaded);
-  popup_->Closed()->Add(this, &ShowSessionStartCommand::OnClosed);
+  popup_->Closed()->AddOnce(this, &ShowSessionStartCommand::OnClosed);
   const auto onShown = [this](const LocationResult& result) {
     logger->Log(Tag, Engine::Format("ShowSessionStartCommand - result: {0}", result.success));
   };
@@ -47,7 +47,6 @@ bool ShowSessionStartCommand::IsWanted() {
 }
 
 void ShowSessionStartCommand::OnClosed(const LocationResult&) {
-  popup_->Closed()->Remove(this, &ShowSessionStartCommand::OnClosed);
   logger->Log(Tag, "ShowSessionStartCommand - SessionStart Location closed");
   logger->Log(Tag, "ShowSessionStartCommand - after attempt to show session start, requesting banners to show");
   requestBannersSignal->Dispatch();
