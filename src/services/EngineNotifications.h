@@ -5,7 +5,7 @@
 
 namespace Quillo {
 
-// The same for an application template that names its notification service.
+// `NullNotifications` as a component, for an application template that names its notification service.
 class EngineNotifications : public FrameService, public ILocalNotificationServices {
  public:
   Engine::Ref<ILocalGameNotifiation> Schedule(const std::string& title, const std::string& body,

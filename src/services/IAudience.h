@@ -6,7 +6,7 @@ namespace Quillo {
 
 enum class AudienceMode : std::int32_t { NON_CHILDREN, CHILDREN, MIXED_NON_CHILDREN, MIXED_CHILDREN, MIXED_UNKNOWN };
 
-// For whom the publisher's services have to behave.
+// How old the player is, and so how the publisher's services have to behave.
 class IAudience {
  public:
   virtual ~IAudience() = default;

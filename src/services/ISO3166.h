@@ -17,8 +17,8 @@ struct ISO3166Country {
 
 struct ISO3166 {
   static std::vector<ISO3166Country>& Collection();
-  static const ISO3166Country* FromAlpha2(
-      std::string_view alpha2);  // none for a code that is not there, or in small letters
+  // None for a code that is not there, or in small letters.
+  static const ISO3166Country* FromAlpha2(std::string_view alpha2);
 };
 
 }  // namespace Quillo

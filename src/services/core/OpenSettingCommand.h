@@ -6,7 +6,6 @@ namespace Quillo {
 
 class IModalityManager;
 
-// Opens the settings.
 class OpenSettingCommand : public Engine::Command {
  public:
   void Wire(Engine::Injector& from) override;
