@@ -130,21 +130,31 @@ TEST_F(Ads, TheSessionStartIsShownFromTheSecondLaunchOn) {
   }
 }
 
-// A tap on the page's button closes it; the interface below hears nothing.
+// A tap on the page's button closes it; the interface below hears nothing. Before the film is over only the small cross
+// does, so that nobody taps her reward away.
 TEST_F(Ads, AFingerClosesTheVideo) {
-  Ask("soft", 50);
-  Frames(6 * 30);
-  EXPECT_TRUE(StandInScreen::Get().IsOpen());
-  EXPECT_EQ(Told(), "");
-  const Engine::Vector2 screen = Engine::ScreenSize();
-  for (const float height : {0.9f, 0.2f}) {
-    Engine::ThePointers().Press(1, {screen.x / 2, screen.y * height});
-    Frames(1);
-    Engine::ThePointers().Release(1, {screen.x / 2, screen.y * height});
-    Frames(3);
-    EXPECT_EQ(StandInScreen::Get().IsOpen(), height > 0.5f);
+  const Engine::Vector2 middle = Engine::ScreenSize() / 2;
+  const Engine::Vector2 above = {0, 300}, button = {0, -230}, cross = {360, 240};
+  const struct {
+    int seconds;
+    std::vector<Engine::Vector2> taps;  // the last one closes it
+    std::string told;
+  } visits[] = {{6, {above, button}, "soft True\n"}, {2, {above, button, cross}, "soft False\n"}};
+  for (const auto& visit : visits) {
+    Ask("soft", 50);
+    Frames(visit.seconds * 30);
+    EXPECT_EQ(Told(), "");
+    for (const Engine::Vector2 tap : visit.taps) {
+      EXPECT_TRUE(StandInScreen::Get().IsOpen());
+      Engine::ThePointers().Press(1, middle + tap * (Engine::ScreenSize().y / 768));
+      Frames(1);
+      Engine::ThePointers().Release(1, middle);
+      Frames(3);
+    }
+    EXPECT_FALSE(StandInScreen::Get().IsOpen());
+    EXPECT_EQ(Told(), visit.told);
+    Frames(60);  // until the next one is there
   }
-  EXPECT_EQ(Told(), "soft True\n");
 }
 
 }  // namespace

@@ -101,8 +101,8 @@ void DressupView::OnSceneDrag(Engine::DragGesture gesture) {
 void DressupView::StartDrag(const Engine::DragGesture& gesture) {
   isVeneerTouched = TouchesPanel(gesture.startPosition);
   m_IsDragRotating = std::abs(gesture.deltaMove.x) > std::abs(gesture.deltaMove.y);
-  targetRole =
-      Brisel::QbCollider::GetComponent<Brisel::ZunaRoleEntity>(ZunaMainController::MainCamera(), gesture.startPosition);
+  const auto hits = Brisel::QbCollider::GetHitList(gesture.startPosition);
+  targetRole = hits.empty() ? nullptr : hits.front().collider->GetAbove<Brisel::ZunaRoleEntity>();  // or her rug
   if (m_IsDragRotating && targetRole) QbAction::Stop(&targetRole->Object());
 }
 

@@ -19,7 +19,6 @@ Engine::Ref<StandInScreen> screen;
 const Engine::ResetsWithRun resets([] { screen = nullptr; });
 
 constexpr float NoteSeconds = 2;
-constexpr const char* EarlyExit = "txt_rate_later";  // stands on a button until the count-down is over
 
 // As far as a part of the bar.
 Engine::Vector2 Filled(float part) { return {Engine::Lerp(28.f, 468.f, std::min(part, 1.f)), 24}; }
@@ -65,17 +64,20 @@ void StandInScreen::ShowPage() {
   UpdatePage();
 }
 
+// Until a count-down is over there is only the small way out in the corner: the large button means a reward to a child.
 void StandInScreen::UpdatePage() {
   if (!view_) return;
+  const bool isCounting = Left() > 0;
+  view_->Child("Card/Close")->SetActive(isCounting);
   if (page_.seconds > 0)
     view_->Child("Card/Film/Bar/Fill")->Get<Engine::Image>()->Rectangle().SetSize(Filled(1 - Left() / page_.seconds));
   const Engine::Transform& places = view_->Child("Card/Buttons")->GetTransform();
   for (int i = 0; i < places.ChildCount(); ++i) {
-    const bool isThere = i < static_cast<int>(page_.buttons.size());
+    const bool isThere = !isCounting && i < static_cast<int>(page_.buttons.size());
     places.Child(i)->Object().SetActive(isThere);
     if (isThere)
       places.Child(i)->GetBelow<Engine::Text>()->SetText(
-          Engine::Localization::Text(Label(page_.buttons[static_cast<std::size_t>(i)])));
+          Engine::Localization::Text(page_.buttons[static_cast<std::size_t>(i)]));
   }
 }
 
@@ -93,17 +95,14 @@ void StandInScreen::Close(int button) {
 
 bool StandInScreen::Press(const std::string& button) {
   const auto pressed = std::ranges::find_if(page_.buttons, [&](const std::string& key) {
-    return key == button || Engine::Localization::Text(key) == button ||
-           Engine::Localization::Text(Label(key)) == button;
+    return key == button || Engine::Localization::Text(key) == button;
   });
   if (!open_ || pressed == page_.buttons.end()) return false;
   Close(static_cast<int>(pressed - page_.buttons.begin()));
   return true;
 }
 
-std::string StandInScreen::Label(const std::string& button) const { return Left() > 0 ? EarlyExit : button; }
-
-void StandInScreen::Leave() { Close(static_cast<int>(page_.buttons.size()) - 1); }
+void StandInScreen::Leave() { Close(LastButton()); }
 
 void StandInScreen::ShowNote(const std::string& text) {
   if (note_) note_->Destroy();
@@ -147,10 +146,12 @@ void StandInScreen::ReadFingers() {
 
 int StandInScreen::ButtonAt(Engine::Vector2 pixel) const {
   const Engine::Ref<Engine::GameObject> element = Engine::EventSystem::ElementAt(pixel);
-  const Engine::Ref<Engine::GameObject> places = view_ ? view_->Child("Card/Buttons") : nullptr;
-  for (int i = 0; element && places && i < places->GetTransform().ChildCount(); ++i)
-    if (element->GetTransform().IsBelow(*places->GetTransform().Child(i))) return i;
-  return -1;
+  if (!element || !view_) return -1;
+  const Engine::Transform& places = view_->Child("Card/Buttons")->GetTransform();
+  for (int i = 0; i < places.ChildCount(); ++i)
+    if (element->GetTransform().IsBelow(*places.Child(i))) return i;
+  const bool isWayOut = element->GetTransform().IsBelow(view_->Child("Card/Close")->GetTransform());
+  return isWayOut ? LastButton() : -1;
 }
 
 }  // namespace Quillo

@@ -46,9 +46,9 @@ class StandInScreen : public Engine::Component {
   void ReadFingers();
   void ShowPage();
   void UpdatePage();
-  std::string Label(const std::string& button) const;  // what stands on it now
-  float Left() const;                                  // of the count-down
-  int ButtonAt(Engine::Vector2 pixel) const;           // -1 where there is none
+  float Left() const;  // of the count-down
+  int LastButton() const { return static_cast<int>(page_.buttons.size()) - 1; }
+  int ButtonAt(Engine::Vector2 pixel) const;  // -1 where there is none
 
   bool open_ = false;
   Engine::Ref<Engine::GameObject> view_;  // of the page
