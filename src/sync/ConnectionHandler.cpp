@@ -54,6 +54,9 @@ constexpr std::pair<const char*, RequestResult> StatusLines[] = {
     {"HTTP/1.1 500 Internal Server Error", RequestResult::InternalServerError},
 };
 
+// It counts more than the status that comes with it.
+bool IsServersError(const std::string& body) { return Engine::JsonNode::TryParse(body)["error"].IsMap(); }
+
 bool TellsOfError(const std::string& body) {
   if (body.find("{\"error\":{") != std::string::npos) return true;
   return body.find("\"error\"") != std::string::npos && Engine::JsonNode::TryParse(body).Has("error");
@@ -237,7 +240,7 @@ void ConnectionHandler::LogRequest(const RequestAddress& address, const Letter& 
 
 Engine::Routine ConnectionHandler::EvaluateRequestStatus(Engine::Ref<Engine::WebRequest> request, Attempt attempt) {
   co_await Engine::Ref<Engine::Operation>(request);
-  if (request->Error().empty()) {
+  if (request->Error().empty() || IsServersError(request->Body())) {
     attempt->data = request->Body();
     attempt->result = ResultOf(*request);
   } else {

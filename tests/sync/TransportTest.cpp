@@ -55,6 +55,8 @@ TEST_F(Transport, JudgesEachAnswerAndTriesAgainWhatMayPass) {
        R"(OkWithErrorInside {"error":{"message":"get it","type":"Error","code":17,"title":"Error","when":""}})",
        1},
       {{Mishap::Web, 500}, "country", "InternalServerError 500 Internal Server Error", 3},
+      {{Mishap::Web, 500, R"({"error":{"code":17}})"}, "country", R"(OkWithErrorInside {"error":{"code":17}})", 1},
+      {{Mishap::Web, 503, R"({"error":"busy"})"}, "country", "InternalServerError 503 Service Unavailable", 3},
       {{Mishap::Web, 201}, "country", "InternalServerError {}", 3},
       {{Mishap::Text, 0, "<html>Welcome</html>"}, "country", "Ok <html>Welcome</html>", 1},
       {{Mishap::Cut}, "country", "CantReachServer Server returned nothing (no headers, no data)", 3},
