@@ -33,16 +33,18 @@ Engine::Routine GameDbInitializer::ModuleInitializer() {
     _gameDB->InitDB();
   }
   StartRoutine(SaveAgain());
-  GameApplication::InitDone().Add(this, [this] { _gameDB->SetIsPlayed(true); });
   CoreLogger::LogDebug("GameDbInitializer", "done with Init");
   Engine::Log("GameDbInitializer - ModuleInitializer end --------------------------------------------2");
   co_return;
 }
 
+// At its first turn the game has started, and whoever plays waits for nobody.
 Engine::Routine GameDbInitializer::SaveAgain() {
+  co_await Engine::RealSeconds(BetweenSaves);
+  _gameDB->SetIsPlayed(true);
   while (true) {
-    co_await Engine::RealSeconds(BetweenSaves);
     _gameDB->SaveUnsaved();
+    co_await Engine::RealSeconds(BetweenSaves);
   }
 }
 

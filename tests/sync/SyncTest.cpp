@@ -435,7 +435,7 @@ TEST_F(Sync, TwoDevicesLoseNothingToEachOther) {
 // Another program keeps the player's file for some seconds.
 TEST_F(Sync, ALockedStoreHoldsNobodyUpAndLosesNothing) {
   Begin();
-  Play(1);
+  Play(4);
   const int usualWait = std::exchange(SqlConnection::waitForLockMs, 10'000);
   {
     SqlConnection other(Live());

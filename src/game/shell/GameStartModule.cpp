@@ -80,6 +80,7 @@ void GameStartModule::CleanSubModules() {
 
 void GameStartModule::StartGame() {
   ZunaStartModule::StartGame();
+  Brisel::ZunaRoot::GetInstance<GameCenterRecordModel>();  // read now, not when somebody first adds to it
   Brisel::ZunaRoot::GetInstance<Brisel::ZunaAssetLoadConfigHolderSignal>()->Dispatch("");
 }
 
