@@ -150,15 +150,17 @@ TEST_F(ClipTest, TheAnimatorFollowsItsController) {
   object->SetActive(false);
   const auto animator = object->Add<Animator>();
   animator->SetController(LoadResource<AnimatorController>("popup"));
-  animator->SetTrigger("wave");  // lasts until a state knows it
+  animator->SetTrigger("close");  // lasts until a state knows it
   object->SetActive(true);
   Frames(1);
   EXPECT_EQ(animator->State(), "closed");
   animator->SetTrigger("open");
   Frames(1);
   EXPECT_EQ(animator->State(), "opened");
-  animator->ResetTrigger("wave");
-  Frames(10);
+  Frames(1);
+  EXPECT_EQ(animator->State(), "closed");
+  animator->SetTrigger("open");
+  Frames(11);
   EXPECT_FLOAT_EQ(X(), 5);  // holds its last pose
   object->GetTransform().SetLocalPosition({});
   Frames(1);

@@ -62,7 +62,6 @@ void InputField::OnUpdateSelected() {
 
 void InputField::Submit() {
   TheEventSystem().Select(nullptr);
-  onSubmit.Raise(text_);
   Callback submit = submit_;
   if (submit.argument.empty()) submit.argument = text_;
   submit.Call();

@@ -19,7 +19,6 @@ class InputField : public Component,
                    public UpdateSelectedHandler {
  public:
   Event<std::string> onValueChanged;
-  Event<std::string> onSubmit;  // may be replaced: field.onSubmit = {}
 
   const std::string& GetText() const { return text_; }
   void SetText(const std::string& text);

@@ -1,12 +1,6 @@
 #include "engine/canvas/Shape.h"
 
-#include <bit>
-
-#include "engine/values/Color32.h"
-
 namespace Engine {
-
-std::uint32_t PackColor(const Color& color) { return std::bit_cast<std::uint32_t>(Color32::From(color)); }
 
 void Shape::AddQuad(const Rect& place, const Rect& texels, std::uint32_t color) {
   const auto first = static_cast<std::uint32_t>(vertices.size());

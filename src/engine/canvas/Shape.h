@@ -9,8 +9,6 @@
 
 namespace Engine {
 
-std::uint32_t PackColor(const Color& color);
-
 struct Shape {
   std::vector<UiVertex> vertices;
   std::vector<std::uint32_t> indices;

@@ -60,7 +60,6 @@ void LogException(const std::string& owner, const std::string& error) {
 
 void Log(const std::string& text) { LogText(LogKind::Information, text); }
 void LogWarning(const std::string& text) { LogText(LogKind::Warning, text); }
-void LogAssertion(const std::string& text) { LogText(LogKind::Assertion, text); }
 void LogError(const std::string& text) { LogText(LogKind::Error, text); }
 
 void LogLine(LogKind kind, const Ref<Shared>& context, const std::string& format, std::span<const FormatValue> values) {

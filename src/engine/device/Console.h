@@ -13,11 +13,10 @@ namespace Engine {
 
 class FormatValue;
 
-enum class LogKind { Error, Assertion, Warning, Information, Exception };
+enum class LogKind { Error, Warning, Information, Exception };
 
 void Log(const std::string& text);
 void LogWarning(const std::string& text);
-void LogAssertion(const std::string& text);
 void LogError(const std::string& text);
 
 // A line whose values are still apart, and the object that it is about.

@@ -32,7 +32,6 @@ class Animator final : public Component {
 
   // Leads to the next state as soon as the present one knows the word.
   void SetTrigger(const std::string& name);
-  void ResetTrigger(const std::string& name) { triggers_.erase(name); }
 
   float speed = 1;
   bool ignoreTimeScale = false;                  // moves also while the game is paused

@@ -12,17 +12,6 @@ namespace {
 
 using Change = AnimationClip::Change;
 
-Tinted* FindTint(const GameObject& object, Ref<Component>& owner) {
-  for (Component* component : object.Components())
-    if (auto* tint = dynamic_cast<Tinted*>(component)) {
-      owner = component;
-      return tint;
-    }
-  return nullptr;
-}
-
-Vector3 Three(const Vector4& v) { return {v.x, v.y, v.z}; }
-
 // The moment of an event in a given round; every second one runs backwards when it goes to and fro.
 double Moment(double time, std::int64_t round, double length, bool toAndFro) {
   return static_cast<double>(round) * length + (toAndFro && round % 2 ? length - time : time);
@@ -73,19 +62,15 @@ void ClipState::Bind(GameObject& top) {
       if (!object) object = top.FindBelow(track.object);
       if (object) target.place = &object->GetTransform();
     }
-    if (target.place && (track.change == Change::Color || track.change == Change::Alpha))
-      target.tint = FindTint(target.place->Object(), target.owner);
-    if (target.place && track.change == Change::Fade) {
-      const Ref<CanvasGroup> group = target.place->Get<CanvasGroup>();
-      target.owner = group;
-      target.group = group.Get();
-    }
+    if (!target.place) continue;
+    if (track.change == Change::Color || track.change == Change::Alpha) target.tint = target.place->Get<Tinted>();
+    if (track.change == Change::Fade) target.group = target.place->Get<CanvasGroup>();
   }
 }
 
 void ClipState::Apply(GameObject& top, float weight) {
   if (!clip_) return;
-  const auto gone = [](const Target& target) { return target.place.Gone() || target.owner.Gone(); };
+  const auto gone = [](const Target& each) { return each.place.Gone() || each.tint.Gone() || each.group.Gone(); };
   if (top_ != &top || std::ranges::any_of(targets_, gone)) Bind(top);
   const float time = ClipTime();
   for (std::size_t i = 0; i < targets_.size(); ++i)
@@ -100,13 +85,13 @@ void ClipState::Write(const AnimationClip::Track& track, Target& target, const V
   };
   switch (track.change) {
     case Change::Position:
-      return place.SetLocalPosition(mixed(place.LocalPosition(), Three(value)));
+      return place.SetLocalPosition(mixed(place.LocalPosition(), Vector3(value)));
     case Change::Rotation:
       return place.SetLocalRotation(turned({value.x, value.y, value.z, value.w}));
     case Change::Angles:
-      return place.SetLocalRotation(turned(Quaternion::FromAngles(Three(value))));
+      return place.SetLocalRotation(turned(Quaternion::FromAngles(Vector3(value))));
     case Change::Scale:
-      return place.SetLocalScale(mixed(place.LocalScale(), Three(value)));
+      return place.SetLocalScale(mixed(place.LocalScale(), Vector3(value)));
     case Change::Anchored:
     case Change::Size: {
       auto* rect = dynamic_cast<RectTransform*>(&place);

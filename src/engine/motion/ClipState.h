@@ -38,9 +38,8 @@ class ClipState : public Shared {
  private:
   struct Target {
     Ref<Transform> place;
-    Ref<Component> owner;  // of the colour, or the group
-    Tinted* tint = nullptr;
-    CanvasGroup* group = nullptr;
+    Ref<Tinted> tint;
+    Ref<CanvasGroup> group;
     std::size_t near = 0;
   };
 

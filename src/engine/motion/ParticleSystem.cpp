@@ -26,11 +26,6 @@ Vector3 OnBall(Random& random) {
   return {flat * std::cos(turn), flat * std::sin(turn), z};
 }
 
-std::uint32_t Packed(const Color& color) {
-  const Color32 c = Color32::From(color);
-  return static_cast<std::uint32_t>(c.r | c.g << 8 | c.b << 16) | static_cast<std::uint32_t>(c.a) << 24;
-}
-
 const Ref<Texture>& SoftDot() {
   static const Ref<Texture>& dot = *new Ref<Texture>([] {  // outlives OpenGL
     constexpr int size = 32;
@@ -224,7 +219,7 @@ void ParticleSystem::Fill(const Quaternion& view, std::vector<UiVertex>& vertice
     const float half = share * each.size * scale / 2 * (sizes.empty() ? 1 : Through(sizes, part));
     if (half <= 0) continue;
     const Color own = each.color.ToColor();
-    const std::uint32_t color = Packed(colors.empty() ? own : own * Through(colors, part));
+    const std::uint32_t color = PackColor(colors.empty() ? own : own * Through(colors, part));
 
     float turn = each.rotation * Radians, length = half;
     if (stretch > 0) {

@@ -20,7 +20,6 @@ enum Parts : unsigned { X = 1, Y = 2, Z = 4, W = 8, Whole = 15 };
 
 float& At(Vector4& v, int i) { return i == 0 ? v.x : i == 1 ? v.y : i == 2 ? v.z : v.w; }
 Vector4 Four(const Vector3& v) { return {v.x, v.y, v.z, 0}; }
-Vector3 Three(const Vector4& v) { return {v.x, v.y, v.z}; }
 
 // From one angle to another by the short way; half a turn keeps its direction.
 float ShortWay(float from, float to) {
@@ -37,8 +36,7 @@ struct Running {
   Kind kind = Kind::Value;
   unsigned parts = Whole;
   Ref<GameObject> object;
-  Ref<Component> component;  // of a colour
-  Tinted* tinted = nullptr;
+  Ref<Tinted> tinted;
   Vector4 from, to, last;
   Span span;
   bool unscaled = false;
@@ -94,20 +92,20 @@ struct Running {
     Transform& place = object->GetTransform();
     switch (kind) {
       case Kind::Position:
-        return place.SetPosition(Three(v));
+        return place.SetPosition(Vector3(v));
       case Kind::LocalPosition:
-        return place.SetLocalPosition(Three(v));
+        return place.SetLocalPosition(Vector3(v));
       case Kind::Anchored: {
         auto& rect = static_cast<RectTransform&>(place);
         if (const Vector3 local = rect.LocalPosition(); local.z != v.z) rect.SetLocalPosition({local.x, local.y, v.z});
         return rect.SetAnchoredPosition({v.x, v.y});
       }
       case Kind::Scale:
-        return place.SetLocalScale(Three(v));
+        return place.SetLocalScale(Vector3(v));
       case Kind::Angles:
-        return place.SetAngles(Three(v));
+        return place.SetAngles(Vector3(v));
       case Kind::LocalAngles:
-        return place.SetLocalAngles(Three(v));
+        return place.SetLocalAngles(Vector3(v));
       case Kind::Color:
         return tinted->SetColor({v.x, v.y, v.z, v.w});
       default:
@@ -123,7 +121,9 @@ struct Running {
 
   // What the parts that this tween leaves alone are now. Angles read back from a rotation may be others than were
   // written, so they are kept as long as nobody else has turned the object.
-  Vector4 Rest() const { return Turns() && SameTurn(Rotation(), Quaternion::FromAngles(Three(last))) ? last : Read(); }
+  Vector4 Rest() const {
+    return Turns() && SameTurn(Rotation(), Quaternion::FromAngles(Vector3(last))) ? last : Read();
+  }
 
   void Apply(float part) {
     const float way = Curve(ease, part);
@@ -207,14 +207,11 @@ std::int32_t StartTo(const TweenTarget& what, Kind kind, const Vector4& to, floa
 }
 
 std::int32_t StartColor(const TweenTarget& what, const Vector4& to, float seconds, unsigned parts) {
-  for (Component* component : what.Object().Components())
-    if (auto* tinted = dynamic_cast<Tinted*>(component)) {
-      Running& tween = *all.Find(StartTo(what, Kind::Color, to, seconds, parts));
-      tween.component = component;
-      tween.tinted = tinted;
-      return tween.id;
-    }
-  return -1;
+  const Ref<Tinted> tinted = what.Object().Get<Tinted>();
+  if (!tinted) return -1;
+  Running& tween = *all.Find(StartTo(what, Kind::Color, to, seconds, parts));
+  tween.tinted = tinted;
+  return tween.id;
 }
 
 std::int32_t StartPath(const TweenTarget& what, Kind kind, std::vector<Vector3> points, float seconds) {
@@ -225,7 +222,7 @@ std::int32_t StartPath(const TweenTarget& what, Kind kind, std::vector<Vector3> 
 }
 
 void Step(Running& tween) {
-  if (!tween.object || tween.component.Gone()) return void(tween.id = 0);
+  if (!tween.object || tween.tinted.Gone()) return void(tween.id = 0);
   try {
     if (!tween.Advance() || tween.id == 0) return;
     tween.id = 0;

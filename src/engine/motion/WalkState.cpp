@@ -12,7 +12,7 @@ constexpr float SetOff = 0.15f, StepAside = 0.07f;  // seconds in which a walk a
 constexpr float Turning = 20;                       // degrees a second that take steps
 
 float Heading(const Transform& walker) {
-  const Vector3 forward = walker.Rotation() * Vector3(0, 0, 1);
+  const Vector3 forward = walker.Forward();
   return std::atan2(forward.x, forward.z) / Radians;
 }
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdlib>
 #include <map>
 
 #include "engine/canvas/Aim.h"
@@ -14,6 +13,7 @@
 #include "engine/device/Window.h"
 #include "engine/play/Script.h"
 #include "engine/routine/Routine.h"
+#include "engine/values/Numbers.h"
 #include "engine/world/RunState.h"
 #include "engine/world/World.h"
 
@@ -35,12 +35,6 @@ ScriptTurn Go(const ScriptCall& call) {
   return underWay.Ended() ? ScriptTurn::Done : ScriptTurn::Again;
 }
 
-bool IsNumber(const std::string& word) {
-  char* end = nullptr;
-  std::strtof(word.c_str(), &end);
-  return !word.empty() && *end == '\0';
-}
-
 Ref<GameObject> Find(const std::string& name) {
   if (Ref<GameObject> object = FindObject(name)) return object;
   throw ScriptFailure("there is no \"" + name + "\"");
@@ -50,7 +44,7 @@ Vector2 ReadPlace(const ScriptCall& call) { return PlaceOnScreen({call.Number(0)
 
 // Where `X Y` or the named object is. Words behind it start at `next`.
 Vector2 Place(const ScriptCall& call, std::size_t& next) {
-  if (IsNumber(call.Word(0))) {
+  if (ParseReal(call.Word(0))) {
     next = 2;
     return ReadPlace(call);
   }

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <csignal>
-#include <cstdlib>
 #include <filesystem>
 #include <set>
 #include <sstream>
@@ -16,6 +15,7 @@
 #include "engine/play/Program.h"
 #include "engine/play/Stats.h"
 #include "engine/render/Room.h"
+#include "engine/values/Numbers.h"
 #include "engine/values/Types.h"
 #include "engine/world/RunState.h"
 #include "engine/world/Scenes.h"
@@ -208,10 +208,9 @@ const std::string& ScriptCall::Word(std::size_t index) const {
 }
 
 float ScriptCall::Number(std::size_t index) const {
-  char* end = nullptr;
-  const float number = std::strtof(Word(index).c_str(), &end);
-  if (*end != '\0' || end == Word(index).c_str()) throw ScriptFailure("\"" + Word(index) + "\" is no number");
-  return number;
+  const std::optional<double> number = ParseReal(Word(index));
+  if (!number) throw ScriptFailure("\"" + Word(index) + "\" is no number");
+  return static_cast<float>(*number);
 }
 
 float ScriptCall::NumberOr(std::size_t index, float otherwise) const {

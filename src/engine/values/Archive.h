@@ -111,8 +111,7 @@ class Archive {
   template <class T>
   void Value(Ref<T>& value) {
     if constexpr (std::derived_from<T, Shared>) {
-      value = Named(value, {typeid(T), [](const Shared& object) { return dynamic_cast<const T*>(&object) != nullptr; }})
-                  .template As<T>();
+      value = Named(value, {typeid(T), Fits<T>}).template As<T>();
     } else if (None(value == nullptr)) {
       value = nullptr;
     } else {

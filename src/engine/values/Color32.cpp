@@ -1,6 +1,7 @@
 #include "engine/values/Color32.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 
 namespace Engine {
@@ -11,5 +12,7 @@ Color32 Color32::From(const Color& color) {
   };
   return {byte(color.r), byte(color.g), byte(color.b), byte(color.a)};
 }
+
+std::uint32_t PackColor(const Color& color) { return std::bit_cast<std::uint32_t>(Color32::From(color)); }
 
 }  // namespace Engine

@@ -16,4 +16,7 @@ struct Color32 {
   Color ToColor() const { return {r / 255.f, g / 255.f, b / 255.f, a / 255.f}; }
 };
 
+// The same in one number, as vertices have it.
+std::uint32_t PackColor(const Color& color);
+
 }  // namespace Engine

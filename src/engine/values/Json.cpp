@@ -10,6 +10,8 @@
 #include <unordered_map>
 #include <utility>
 
+#include "engine/values/Numbers.h"
+
 namespace Engine {
 namespace {
 
@@ -315,9 +317,8 @@ Ref<Archive> SavedJsonReader(std::string_view text, TellMisfit tell, JsonRest& r
 Ref<Archive> JsonWriter(std::string& text, const JsonRest* rest) { return Make<Writer>(text, rest); }
 
 bool HoldsNothing(std::string_view text) {
-  const std::size_t begin = text.find_first_not_of(" \t\r\n");
-  if (begin == std::string_view::npos) return true;
-  return text.substr(begin, text.find_last_not_of(" \t\r\n") + 1 - begin) == "null";
+  const std::string_view word = Trimmed(text);
+  return word.empty() || word == "null";
 }
 
 }  // namespace Engine

@@ -35,12 +35,6 @@ struct Type {
   std::string ShortName() const { return name.substr(name.rfind('.') + 1); }
 };
 
-// What a template asks for when a field names another object.
-template <class T>
-bool Fits(const Shared& object) {
-  return dynamic_cast<const T*>(&object) != nullptr;
-}
-
 template <class T>
 unsigned HooksOf();  // in Component.h
 

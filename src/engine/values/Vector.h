@@ -55,6 +55,7 @@ struct Vector3 {
 
 struct Vector4 {
   float x = 0, y = 0, z = 0, w = 0;
+  constexpr explicit operator Vector3() const { return {x, y, z}; }
   bool operator==(const Vector4&) const = default;
   void Fields(Archive& fields);
 };

@@ -154,6 +154,12 @@ class Watch {
   Life* life_ = nullptr;
 };
 
+// Whether an object is one of that class or interface.
+template <class T>
+bool Fits(const Shared& object) {
+  return dynamic_cast<const T*>(&object) != nullptr;
+}
+
 // Carries a plain record, which has no base of its own.
 template <class T>
 struct Boxed : Shared {

@@ -43,10 +43,6 @@ struct Report : Engine::Shared {
   }
 };
 
-void Call(const ZunaAdsControl::Action& action) {
-  if (action) action();
-}
-
 }  // namespace
 
 void ZunaAdsControl::Wire(Engine::Injector& from) {
@@ -86,7 +82,7 @@ Routine ZunaAdsControl::ShowInterstitial(Action onShown, Action onDone) {
 
 Routine ZunaAdsControl::ShowInterstitial(ApplicationLocation location, Action onShown, Action onDone) {
   if (!CanShowInterstitial(location)) {
-    Call(onDone);
+    if (onDone) onDone();
     co_return;
   }
   const Ref<Report> report = Engine::Make<Report>(location ? location : ApplicationLocation::SceneTransitions);
@@ -97,11 +93,11 @@ Routine ZunaAdsControl::ShowInterstitial(ApplicationLocation location, Action on
 
   co_await Engine::EndOfFrame();
   for (bool over = false; !over;) {
-    if (std::exchange(report->shown, false)) Call(onShown);
+    if (std::exchange(report->shown, false) && onShown) onShown();
     over = report->done;
     co_await Engine::EndOfFrame();
   }
-  Call(onDone);
+  if (onDone) onDone();
 }
 
 Routine ZunaAdsControl::showInterstitial(Finished onfinished) { co_await showInterstitial({}, std::move(onfinished)); }

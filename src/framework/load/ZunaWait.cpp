@@ -3,43 +3,36 @@
 #include "engine/world/World.h"
 
 namespace Brisel {
-namespace {
-
-void Call(const ZunaWait::Action& action) {
-  if (action) action();
-}
-
-}  // namespace
 
 Engine::Routine ZunaWait::WaitForTime(float time, Action action) {
   co_await Engine::Seconds(time);
-  Call(action);
+  if (action) action();
 }
 
 Engine::Routine ZunaWait::WaitForRealTime(float time, Action action) {
   const double start = Engine::RealTime();
   while (Engine::RealTime() - start < time) co_await Engine::NextFrame();
-  Call(action);
+  if (action) action();
 }
 
 Engine::Routine ZunaWait::WaitForFrame(int frameCount, Action action) {
   for (int i = 0; i < frameCount; ++i) co_await Engine::EndOfFrame();
-  Call(action);
+  if (action) action();
 }
 
 Engine::Routine ZunaWait::WaitForFunc(std::function<bool()> condition, Action action) {
   while (condition()) co_await Engine::EndOfFrame();
-  Call(action);
+  if (action) action();
 }
 
 Engine::Routine ZunaWait::WaitForYield(Engine::Routine routine, Action action) {
   co_await std::move(routine);
-  Call(action);
+  if (action) action();
 }
 
 Engine::Routine ZunaWait::WaitForYield(Engine::Wait wait, Action action) {
   co_await wait;
-  Call(action);
+  if (action) action();
 }
 
 }  // namespace Brisel

@@ -12,9 +12,8 @@ LevelData ZunaNumericalLevelConfigData::GetLevelData(int level) const {
 }
 
 int ZunaNumericalLevelConfigData::GetLevelByValue(int val) const {
-  const int index = GetLevelIndexByValue(val);
-  if (LevelIsAscending()) return std::clamp(StartLevel + index, StartLevel, FullLevel);
-  return std::clamp(StartLevel - index, FullLevel, StartLevel);
+  const int index = std::clamp(GetLevelIndexByValue(val), 0, std::abs(FullLevel - StartLevel));
+  return LevelIsAscending() ? StartLevel + index : StartLevel - index;
 }
 
 float ZunaNumericalLevelConfigData::GetLevelProgress(int val, int& level) const {

@@ -52,7 +52,7 @@ void ZunaTweenAnchoredPosition::TweenInit(bool reversed) {
   rectangle->SetAnchoredPosition(place);
 }
 Tween ZunaTweenAnchoredPosition::TweenRun(bool reversed, float time) {
-  return Get<RectTransform>() ? Tween::MoveAnchored(*this, End(positionRange, reversed), time) : Tween();
+  return Tween::MoveAnchored(*this, End(positionRange, reversed), time);
 }
 void ZunaTweenAnchoredPosition::Fields(Engine::Archive& fields) {
   ZunaTweenBase::Fields(fields);

@@ -1,13 +1,6 @@
 #include "framework/tweens/ZunaTweenBase.h"
 
 namespace Brisel {
-namespace {
-
-void Call(const ZunaTweenBase::Action& action) {
-  if (action) action();
-}
-
-}  // namespace
 
 void ZunaTweenBase::Init(bool reversed) {
   m_StartByReversed = reversed;
@@ -33,7 +26,7 @@ bool ZunaTweenBase::Run(Action endAction) {
   Stop();
   m_LastTween = TweenRun(!m_StartByReversed, tweenTime);
   if (!m_LastTween) {
-    Call(endAction);
+    if (endAction) endAction();
     return false;
   }
   m_LastTween.Unscaled(ignoreTimeScale).Ease(tweenEaseType);
@@ -52,7 +45,7 @@ void ZunaTweenBase::OnRunEnded(Action endAction) {
     return;
   }
   if (tweenWrapMode == TweenWrapMode::Once) Init(m_StartByReversed);
-  Call(endAction);
+  if (endAction) endAction();
 }
 
 bool ZunaTweenBase::GoesOn() {
