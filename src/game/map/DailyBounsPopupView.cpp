@@ -234,8 +234,8 @@ void DailyBounsPopupView::ShowRV() {
   if (!IsRvReady || m_IsLeaving || std::exchange(m_VideoIsOn, true)) return;
   ++ClickRvCount;
   rewardedAdResultSignal->Add(this, &DailyBounsPopupView::RewardResultEvent);
-  QbFlurry::LogEvent("Open_Another_For_Free_Clicked", {{"Day", curDailyBonusProgress}, {"Count_Gift", ClickRvCount}});
   requestRewardedAdsSignal->Dispatch({Quillo::GameElementType::State, m_RVKey, 0});
+  QbFlurry::LogEvent("Open_Another_For_Free_Clicked", {{"Day", curDailyBonusProgress}, {"Count_Gift", ClickRvCount}});
 }
 
 void DailyBounsPopupView::RewardResultEvent(bool result, const Quillo::GameElementData& data) {
