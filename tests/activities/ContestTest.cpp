@@ -156,9 +156,10 @@ TEST_F(Contest, EveryButtonOfTheDanceTellsItsScore) {
 
   GameNoteMiniGameData places;
   for (int i = 0; i < 100; ++i) {
-    const Engine::Vector2 last = places.GetOneButtonData();
-    EXPECT_NE(places.GetOneButtonData(), last);
+    const Engine::Vector2 last = places.GetOneButtonData(), one = places.GetOneButtonData();
+    EXPECT_NE(one, last);
     const DoubleButtonData both = places.GetDoubleButtonData();
+    for (const Engine::Vector2& half : {both.pos_01, both.pos_02}) EXPECT_GT((half - one).Length(), 150);
     EXPECT_NE(places.GetDoubleButtonData(), both);
   }
 }
