@@ -177,6 +177,16 @@ TEST_F(InterfaceTest, FollowsOneFingerAtATime) {
   both(&PointerInput::Release, first, first);
   EXPECT_EQ(Taken(), (Expected{"First down", "First down", "First up", "First click", "First up"}));
 
+  both(&PointerInput::Press, first, first);
+  for (int tap = 0; tap < 2; ++tap) {  // the first finger rests there meanwhile
+    ThePointers().Release(2, first);
+    Frame();
+    ThePointers().Press(2, first);
+    Frame();
+  }
+  both(&PointerInput::Release, first, first);
+  EXPECT_EQ(std::ranges::count(Taken(), "First click"), 3);
+
   both(&PointerInput::Press, dress, dress);
   both(&PointerInput::Move, dress + Vector2{0, 60}, dress - Vector2{0, 60});
   EXPECT_EQ(FindObject("Dress")->Get<Dragged>()->Place().AnchoredPosition().y, 60);

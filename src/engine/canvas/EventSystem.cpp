@@ -222,10 +222,6 @@ void EventSystem::Hover(const Ref<PointerEvent>& event, Vector2 position) {
     Tell<PointerEnterHandler>(object, [&](PointerEnterHandler& handler) { handler.OnPointerEnter(event); });
 }
 
-bool EventSystem::IsClicked(const Ref<GameObject>& object) const {
-  return std::ranges::any_of(events_, [&](const auto& each) { return each.second->clicked == object; });
-}
-
 bool EventSystem::IsDragged(const Ref<GameObject>& object) const {
   return std::ranges::any_of(events_,
                              [&](const auto& each) { return each.second->dragging && each.second->dragged == object; });
@@ -233,8 +229,7 @@ bool EventSystem::IsDragged(const Ref<GameObject>& object) const {
 
 void EventSystem::Press(const Ref<PointerEvent>& event) {
   Select(HandlerAbove<SelectHandler>(event->over));
-  const Ref<GameObject> clicked = ClickedBy(event->over);
-  if (!IsClicked(clicked)) event->clicked = clicked;  // two fingers on one button are one tap
+  event->clicked = ClickedBy(event->over);
   event->dragged = HandlerAbove<DragHandler>(event->over);
   event->pressed = HandlerAbove<PointerDownHandler>(event->over);
   if (!event->pressed) event->pressed = event->clicked;
@@ -246,7 +241,7 @@ void EventSystem::Drag(const Ref<PointerEvent>& event) {
   if (!event->dragged) return;
   if (!event->dragging) {
     if (Distance(event->position, event->pressPosition) < static_cast<float>(dragThreshold_)) return;
-    if (IsDragged(event->dragged)) return;  // it follows one finger at a time
+    if (IsDragged(event->dragged)) return void(event->clicked = nullptr);  // it follows one finger at a time
     event->dragging = true;
     Tell<BeginDragHandler>(event->dragged, [&](BeginDragHandler& handler) { handler.OnBeginDrag(event); });
     if (event->clicked != event->dragged) event->clicked = nullptr;
@@ -258,13 +253,20 @@ void EventSystem::Drag(const Ref<PointerEvent>& event) {
   Tell<DragHandler>(event->dragged, [&](DragHandler& handler) { handler.OnDrag(event); });
 }
 
+// Two fingers on one button are one tap: that of the first one that leaves.
+void EventSystem::Click(const Ref<PointerEvent>& event) {
+  const Ref<GameObject> clicked = event->clicked;
+  for (const auto& [number, each] : events_)
+    if (each->clicked == clicked) each->clicked = nullptr;
+  Tell<PointerClickHandler>(clicked, [&](PointerClickHandler& handler) { handler.OnPointerClick(event); });
+}
+
 // List items refuse a click while they are dragged, so the click comes before the end of the drag.
 void EventSystem::Release(const Ref<PointerEvent>& event) {
   releasing_ = event;  // a click that switches the events off must not release it again
   Tell<PointerUpHandler>(event->pressed, [&](PointerUpHandler& handler) { handler.OnPointerUp(event); });
   if (!event->cancelled) {
-    if (event->clicked && ClickedBy(event->over) == event->clicked)
-      Tell<PointerClickHandler>(event->clicked, [&](PointerClickHandler& handler) { handler.OnPointerClick(event); });
+    if (event->clicked && ClickedBy(event->over) == event->clicked) Click(event);
     const bool isOut =
         event->over && event->dragged && !event->over->GetTransform().IsBelow(event->dragged->GetTransform());
     if (event->dragging && isOut)

@@ -36,13 +36,13 @@ class EventSystem {
 
  private:
   void ForgetLifted(const std::vector<Finger>& fingers);
-  bool IsClicked(const Ref<GameObject>& object) const;  // by a finger that has not left yet
   bool IsDragged(const Ref<GameObject>& object) const;
   void Follow(const Finger& finger);
   void Hover(const Ref<PointerEvent>& event, Vector2 position);
   void Press(const Ref<PointerEvent>& event);
   void Drag(const Ref<PointerEvent>& event);
   void Release(const Ref<PointerEvent>& event);
+  void Click(const Ref<PointerEvent>& event);
 
   bool enabled_ = true;
   int dragThreshold_ = 10;

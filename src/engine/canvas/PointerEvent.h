@@ -21,7 +21,8 @@ class PointerEvent : public Shared {
 
   Ref<GameObject> over;     // the topmost element under the finger
   Ref<GameObject> pressed;  // who got the press
-  Ref<GameObject> clicked;  // who gets the click when the finger leaves it there; none once another has taken the drag
+  Ref<GameObject> clicked;  // who gets the click when the finger leaves it there; none once it drags something else, or
+                            // another finger has clicked there
   Ref<GameObject> dragged;  // who gets the drag
   bool dragging = false;    // the finger has moved further than the drag threshold
   bool cancelled = false;   // the system took the finger away: up and end of the drag come, no click, no drop
