@@ -41,7 +41,7 @@ constexpr const char* SYNC_LOOP_KEY = "syncLoopLength";
 constexpr const char* SYNC_ENABLED_KEY = "syncEnabled";
 
 constexpr const char* UnknownPlayer = "User not foundPlayer not found";
-constexpr float UploadInterval = 5;  // seconds
+constexpr float UploadInterval = 5, StorePause = 30;  // seconds
 constexpr std::size_t MostLogged = 200;
 
 // For the log: the first words of what may hold names and mail addresses.
@@ -248,7 +248,7 @@ void ModelSyncService::HandleLoginResponse(RequestResult result, const std::stri
   logger->Log(Tag, Format("Got playerId:{0}", *player));
   const std::string id = std::to_string(*player);
   if (!player_->Is(id)) return HandleOtherPlayer(id);
-  if (!player_->LetIn(id, *answer->token)) return Hold(_flowDisconnectReason);  // there is no room to note it down
+  if (!player_->LetIn(id, *answer->token)) return WaitForStore();
   otherPlayer_.clear();
   _syncState = SyncLoopState::GettingSync;
 }
@@ -264,6 +264,7 @@ void ModelSyncService::HandleOtherPlayer(const std::string& playerId) {
 
 Engine::Routine ModelSyncService::TryGetPlayerData() {
   logger->Log(Tag, "TryGetPlayerData");
+  if (_gameDB->LoadSyncInfo(SyncInfo::Token).empty()) co_return WaitForStore();  // it does not answer
   co_await Ask(RequestType::GetData, &ModelSyncService::HandleGetdataResponse);
 }
 
@@ -279,7 +280,7 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
   }
   // Whoever has no room for what other devices have changed must not send over it.
   const std::optional<SyncedStore::News> news = synced_->Take(*answer);
-  if (!news) return Hold(_flowDisconnectReason);
+  if (!news) return WaitForStore();
   if (answer->lastConfigUpdate) _serverTime->Set(*answer->lastConfigUpdate);
   Tell(*news);
 
@@ -366,7 +367,7 @@ void ModelSyncService::HandleErrorInside(const std::string& response) {
     return Hold(_flowDisconnectReason);
 
   logger->Log(Tag, "ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
-  if (!player_->BeginAnew()) return Hold(_flowDisconnectReason);
+  if (!player_->BeginAnew()) return WaitForStore();
   _syncState = SyncLoopState::LoggingIn;
   modelSyncStartSignal->Dispatch();
 }
@@ -374,6 +375,17 @@ void ModelSyncService::HandleErrorInside(const std::string& response) {
 void ModelSyncService::Hold(FlowDisconnectReason reason) {
   _flowDisconnectReason = reason;
   _syncState = SyncLoopState::DisconnectedOnHold;
+}
+
+// There is no room for what came, or another program holds the store.
+void ModelSyncService::WaitForStore() {
+  Hold(_flowDisconnectReason);
+  coroutineFactory_->StartCoroutine(LeaveHoldLater());
+}
+
+Engine::Routine ModelSyncService::LeaveHoldLater() {
+  co_await Engine::Seconds(StorePause);
+  LeaveHold();
 }
 
 // ---- Another player

@@ -104,6 +104,8 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   void HandleUploadConfigRepsonse(RequestResult result, const std::string& response);
   void HandleErrorInside(const std::string& response);
   void Hold(FlowDisconnectReason reason);
+  void WaitForStore();
+  Engine::Routine LeaveHoldLater();
   bool IsTooLate(const char* warning);
 
   void Tell(const SyncedStore::News& news);

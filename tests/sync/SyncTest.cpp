@@ -442,11 +442,12 @@ TEST_F(Sync, ALockedStoreHoldsNobodyUpAndLosesNothing) {
     other.Execute({"BEGIN EXCLUSIVE", {}});
     const auto begin = std::chrono::steady_clock::now();
     Name("Ada");
+    Get<ModelSyncService>()->RestartFlow(false);
     const auto waits = [&] { return std::chrono::steady_clock::now() - begin > std::chrono::seconds(10); };
     EXPECT_GT(Until(waits, 9), 9);
   }
   SqlConnection::waitForLockMs = usualWait;
-  Play(10);
+  Play(40);
   EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada\n");
 }
 
