@@ -90,7 +90,7 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   TurnFrontCamera(Upwards, ScoresLens);
   ProcessScore(roles);
   const bool won = ContestData->CharacterResultRank == 1;
-  std::optional<Reward> fans, coins;
+  std::optional<Reward> fans, coins;  // before the scores rise: the player may leave meanwhile
   SavedRecord()->SaveTogether([&] {
     if (won) GameCenterData::Instance().AddFashionDivasTimes();
     fans.emplace(FansFor(roles), true);
