@@ -46,13 +46,14 @@ def draw(girls, pitch, middle, *options):
     return picture.reshape(HEIGHT, len(girls), WIDTH, 3).swapaxes(0, 1)
 
 
-def shows(id, frames):
-    """The most pixels of the painted suit that one sees in a frame, and which frame that is."""
+def shows(id, frames, far):
+    """The most pixels of the painted suit that one sees in a frame, and which frame that is. far: 1 for the lighter
+    versions."""
     rest = {'top': 'trousers_001', 'bottom': 'top_003'}.get(wardrobe.known(id).category, '')
     most = 0, None
     for side in SIDES:
         found = draw([(side, clip, seconds, f'{player} body_001 {id} {rest}') for player, clip, seconds in frames],
-                     BELOW, .9, '--suit', '1')
+                     BELOW, .9, '--suit', '1', '--far', far)
         red = ((found[..., 0] > 200) & (found[..., 2] < 60)).sum((1, 2))
         most = max(most, (int(red.max()), (*frames[red.argmax()], side)), key=lambda one: one[0])
     return most
@@ -81,10 +82,11 @@ def faults(parts=()):
     ]
     garments, frames = of('dress', 'top', 'bottom'), strong_frames(joints=LEGS, count=MOST)
     with ThreadPoolExecutor(3) as threads:
-        for id, (most, where) in zip(garments, threads.map(lambda id: shows(id, frames), garments)):
+        tries = [(id, frames, far) for far in '01' for id in garments]
+        for (id, _, far), (most, where) in zip(tries, threads.map(lambda one: shows(*one), tries)):
             if most > SPECK:
-                yield (f'{id}: her suit shows in {where[1]} of {where[0]} at {where[2]:.2f} s from {where[3]} degrees '
-                       f'({most} pixels)')
+                yield (f'{id}{" far away" * int(far)}: her suit shows in {where[1]} of {where[0]} at {where[2]:.2f} s '
+                       f'from {where[3]} degrees ({most} pixels)')
         accessories = of('accessories')
         for id, left in zip(accessories, threads.map(lambda id: in_sight(id, garments), accessories)):
             lost = [

@@ -54,8 +54,9 @@ def hung(make, strap, strap_size, top):
     return out
 
 
-def hip_bag(cloth, outline=BOX, size=(.060, .048), depth=.075, strap=None, low=0., strap_size=.0038, clasps=()):
-    """clasps: ornaments on its front, as `clasp` answers them."""
+def hip_bag(cloth, outline=BOX, size=(.060, .048), depth=.075, strap=None, low=0., strap_size=.0038, clasps=(),
+            hold=.86):
+    """clasps: ornaments on its front, as `clasp` answers them. hold: how high the strap ends, 1 at the top."""
     line, high = outline if not isinstance(outline,
                                            list) else outline_of(outline), size[1] if not np.isscalar(size) else size
 
@@ -67,7 +68,7 @@ def hip_bag(cloth, outline=BOX, size=(.060, .048), depth=.075, strap=None, low=0
         ]
 
     return hung(make, strap, strap_size, (.5 *
-                                          (size[0] if not np.isscalar(size) else size), high * .86 - low, depth * .5))
+                                          (size[0] if not np.isscalar(size) else size), high * hold - low, depth * .5))
 
 
 def ball_bag(cloth, size, strap, strap_size=.004):

@@ -209,6 +209,7 @@ class ModelReader {
     };
     take(&Mesh::points), take(&Mesh::normals), take(&Mesh::texels), take(&Mesh::texels2);
     take(&Mesh::colors), take(&Mesh::behind), take(&Mesh::influences);
+    for (float& metres : mesh->behind) metres *= 1.5f;  // its few corners lie deeper in one another
     ReadIndices(far.Get("indices").GetNumberAsInt(), 0, *mesh);
     ReadRegions(far, extras, *mesh);
     return mesh;
