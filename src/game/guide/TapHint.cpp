@@ -3,13 +3,15 @@
 #include <algorithm>
 
 #include "engine/canvas/Aim.h"
+#include "engine/canvas/Canvas.h"
 #include "framework/buttons/ZunaUINormalButton.h"
+#include "framework/util/QbTool.h"
 #include "game/guide/QbGuideManager.h"
 
 namespace Game {
 
 void TapHint::EachFrame() {
-  if (!GetBelow<Brisel::ZunaUINormalButton>()) m_Patience = {};  // they come later
+  if (!GetBelow<Brisel::ZunaUINormalButton>()) m_Patience = {};  // nothing to tap yet
   if (Engine::ThePointers().IsDown()) Hide();
   if (m_Patience.IsOver()) ShowNext();
 }
@@ -23,12 +25,14 @@ void TapHint::ShowNext() {
   if (ways.empty()) return;
   m_Shown = last == ways.end() || std::next(last) == ways.end() ? ways.front() : *std::next(last);
   if (!m_Hint) m_Hint = QbGuideManager::Create(&GetTransform());
-  m_Hint->ShowHandClick(m_Shown->Position());
+  const Engine::Vector3 place = m_Shown->Position();
+  const bool isAtTheEdge = Brisel::QbTool::GetUIToScreenPos(place).y < Engine::ScreenSize().y / 8;
+  isAtTheEdge ? m_Hint->ShowMirrorTouch(place) : m_Hint->ShowHandClick(place);
 }
 
 void TapHint::Hide() {
   m_Shown = nullptr;
-  if (m_Hint) m_Hint->HideHandClick();
+  if (m_Hint) m_Hint->Hide();
 }
 
 }  // namespace Game
