@@ -13,7 +13,7 @@ using Brisel::ZunaMakeupPattern;
 
 namespace {
 
-constexpr float Reach = 0.0036f;  // squared
+constexpr float Reach = 0.0081f;  // squared: as far as one touch covers her, so that nothing white counts as bare
 
 SpaData& Data() { return SpaData::Instance(); }
 
