@@ -1,5 +1,6 @@
 #include "activities/salon/makeup/MakeupDragButton.h"
 
+#include "activities/salon/makeup/MakeupGuideControl.h"
 #include "characters/dress/ZunaDressStateModel.h"
 #include "engine/wiring/Injector.h"
 #include "framework/audio/ZunaAudio.h"
@@ -27,7 +28,10 @@ void MakeupDragButton::Init() {
 bool MakeupDragButton::IsHers() const { return !m_StateControl || m_StateControl->IsPurchased(); }
 
 void MakeupDragButton::OnClick() {
-  if (!IsHers()) m_StateControl->Work();
+  if (!IsHers())
+    m_StateControl->Work();
+  else if (const auto guide = GetAbove<MakeupGuideControl>())
+    guide->ShowWay(GetTransform().Position());
 }
 
 void MakeupDragButton::OnStartDarg() {

@@ -1,6 +1,8 @@
 #include "activities/salon/makeup/MakeupGuideControl.h"
 
 #include "engine/routine/Scheduler.h"
+#include "engine/world/Transform.h"
+#include "game/guide/QbGuideManager.h"
 
 namespace Game {
 
@@ -35,8 +37,11 @@ Engine::Routine MakeupGuideControl::Blink(Guide guide) {
   guide->SetActive(false);
 }
 
+void MakeupGuideControl::ShowWay(const Engine::Vector3& tool) { m_Hints->StartOnceFingerTip(tool, m_Face->Position()); }
+
 void MakeupGuideControl::Stop() {
   StopAllRoutines();
+  m_Hints->HideFinger();
   if (m_GuideTarget) m_GuideTarget->SetActive(false);
 }
 
@@ -44,6 +49,7 @@ void MakeupGuideControl::Fields(Engine::Archive& fields) {
   Component::Fields(fields);
   fields("m_EyeShadow", m_EyeShadow)("m_EyeLine", m_EyeLine)("m_EyeLash", m_EyeLash)("m_EyeBrow", m_EyeBrow);
   fields("m_Lip", m_Lip)("m_Cheek", m_Cheek)("m_Patting", m_Patting)("m_Patting1", m_Patting1);
+  fields("m_Hints", m_Hints)("m_Face", m_Face);
 }
 
 }  // namespace Game
