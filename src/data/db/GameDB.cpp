@@ -34,8 +34,9 @@ GameDB::~GameDB() = default;
 void GameDB::Terminate() {
   Log("GameDB.Terminate()");
   const std::lock_guard lock(_dbAccessLock);
-  waitForLockMs_ = LastWaitMs;
+  const int usualWait = std::exchange(waitForLockMs_, LastWaitMs);
   SaveUnsaved();
+  waitForLockMs_ = usualWait;
   DisconnectDB();
   if (!dbPath.empty() && unsaved_.empty()) MendRecords();
 }

@@ -54,8 +54,8 @@ SqlConnection::SqlConnection(const std::string& path, int waitMs) {
     sqlite3_close(database_);
     throw error;
   }
-  sqlite3_busy_timeout(database_, waitMs);
   sqlite3_exec(database_, "PRAGMA synchronous = FULL", nullptr, nullptr, nullptr);  // a power cut costs no progress
+  sqlite3_busy_timeout(database_, waitMs);
 }
 
 SqlConnection::~SqlConnection() { sqlite3_close(database_); }

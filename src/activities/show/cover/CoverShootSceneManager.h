@@ -85,7 +85,7 @@ class CoverShootSceneManager : public GameGenericSceneBase {
   Engine::Ref<Engine::GameObject> m_ShotButton;
   bool canLockScene = false;  // the time of the shoot is recorded when the player leaves
   int needAddCoinNum = 0, needAddFunsNum = 0;
-  std::optional<Reward> m_Fans, m_Coins;  // once the photo is in the album
+  std::optional<Reward> m_Fans, m_Coins;  // from the moment when the photo goes to the album
 };
 
 }  // namespace Game
