@@ -312,6 +312,18 @@ TEST_F(Evening, AllVisitsToGetReadyCount) {
   EXPECT_TRUE(global->IsNotEnterAnyScene());
 }
 
+// On the way to a cover shoot the player's gold does not suffice, and a popup leads here, where it is earned.
+TEST_F(Evening, VisitsForACoverShootCountInOneShowOnly) {
+  const auto global = ZunaRoot::GetInstance<GameGlobalData>();
+  global->SetBackToSceneID(ZunaSceneID::CoverShoot);
+  GoShopping(ZunaSceneID::DressupPopShop, "DressupHiphop");
+  Enter();
+  EXPECT_FALSE(global->IsNotEnterAnyScene());
+  ZunaMainController::EnterScene(ZunaSceneID::Map);
+  Until([&] { return world->GetScenes().Active() == "Map"; });
+  EXPECT_TRUE(global->IsNotEnterAnyScene());
+}
+
 // The player waits before the cards until the day's show may be played again.
 TEST_F(Evening, TheDaysShowOpensWhenItsTimeHasCome) {
   ZunaRoot::GetInstance<GameGlobalData>()->RecordTime();

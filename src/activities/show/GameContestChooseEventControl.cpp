@@ -64,11 +64,13 @@ void GameContestChooseEventControl::RemoveListeners() {
 }
 
 void GameContestChooseEventControl::ShowChooseEvent() {
-  Init();
   if (GlobalData->BackToSceneID() != ZunaSceneID::Contest) {
+    GlobalData->SetBackToSceneID(ZunaSceneID::None);  // who comes to earn coins has given up the way to a cover shoot
+    Init();
     StartRoutine(ShowEventAction());
     return;
   }
+  Init();
   GlobalData->SetBackToSceneID(ZunaSceneID::None);
   ShowSelectScene();
   QbFlurry::LogEvent("Contest_GetReady_Return");
