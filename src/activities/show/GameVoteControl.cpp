@@ -1,15 +1,12 @@
 #include "activities/show/GameVoteControl.h"
 
-#include <algorithm>
-
 #include "activities/show/GameContestData.h"
 #include "activities/show/Reward.h"
 #include "activities/show/RewardSignals.h"
 #include "activities/show/VoteParts.h"
-#include "characters/dress/ZunaAssetControl.h"
+#include "characters/dress/StrangersOutfit.h"
 #include "engine/canvas/Text.h"
 #include "engine/motion/ParticleSystem.h"
-#include "engine/values/Format.h"
 #include "engine/values/Random.h"
 #include "engine/wiring/Injector.h"
 #include "framework/animation/QbCharacterAnimation.h"
@@ -24,10 +21,10 @@
 namespace Game {
 
 using Brisel::QbAction;
+using Brisel::StrangersOutfit;
 using Brisel::ZunaSceneID;
 using Engine::Ease;
 using Engine::Random;
-using Ids = Brisel::ZunaRoleDress::Ids;
 
 namespace {
 
@@ -36,28 +33,11 @@ constexpr int LastVote = 5;
 
 bool Coin() { return Random::Shared().Range(0, 2) == 1; }
 
-// What it is drawn from may have none.
-template <class Items>
-void AddOne(Ids& outfit, const Items& items) {
-  if (items.empty()) return;
-  outfit.push_back(items[static_cast<std::size_t>(Random::Shared().Range(0, static_cast<int>(items.size())))]->id);
-}
-
-// One of each category, with a dress or with top and bottom.
-template <class ItemsOf>
-Ids RandomOutfit(const ItemsOf& itemsOf) {
-  Ids outfit;
-  for (const char* category : Coin() ? std::vector{"top", "bottom"} : std::vector{"dress"})
-    AddOne(outfit, itemsOf(category));
-  for (const char* category : {"shoes", "stockings", "accessories"}) AddOne(outfit, itemsOf(category));
-  return outfit;
-}
-
 }  // namespace
 
 void GameVoteControl::Wire(Engine::Injector& from) {
   GameView::Wire(from);
-  from.Into(uiButtonClickSignal, GlobalData, m_GenerateStarSingal, ContestData, AssetControl);
+  from.Into(uiButtonClickSignal, GlobalData, m_GenerateStarSingal, ContestData);
 }
 
 void GameVoteControl::AddListeners() {
@@ -104,29 +84,13 @@ void GameVoteControl::RandomEventAsset(const Role& pRole) {
   if (shops.empty()) return RandomAllAsset(pRole);
   auto shop = static_cast<std::size_t>(Random::Shared().Range(0, static_cast<int>(shops.size())));
   if (shops[shop] == ZunaSceneID::DressupEclaires) shop = (shop + 1) % shops.size();  // it sells no clothes
-  const auto offers = pRole->Dress()->GetDressSceneHolder(GameGlobalData::GetSceneName(shops[shop]));
-  Ids outfit = RandomOutfit([&](const char* category) { return offers->GetItemHolders(category); });
-  PutOn(pRole, std::move(outfit));
+  PutOn(pRole, StrangersOutfit(pRole->Dress()->GetDressSceneHolder(GameGlobalData::GetSceneName(shops[shop]))));
 }
 
-void GameVoteControl::RandomAllAsset(const Role& pRole) {
-  Ids outfit = RandomOutfit([this](const char* id) {
-    std::vector<const Brisel::ZunaDressItemHolder*> items;
-    if (const auto category = AssetControl->ConfigHolder()->GetCategoryHolder(id))
-      for (const auto& item : category->itemHolders) items.push_back(&item);
-    return items;
-  });
-  PutOn(pRole, std::move(outfit));
-}
+void GameVoteControl::RandomAllAsset(const Role& pRole) { PutOn(pRole, StrangersOutfit()); }
 
-// Also hair, and a face that belongs to its body. The accessories of the last turn go: most would stay beside new ones.
-void GameVoteControl::PutOn(const Role& pRole, Ids outfit) const {
-  std::vector<const Brisel::ZunaDressItemHolder*> hair;
-  for (const auto& item : AssetControl->ConfigHolder()->GetCategoryHolder("hair")->itemHolders) hair.push_back(&item);
-  AddOne(outfit, hair);
-  const int look = Random::Shared().Range(1, 6);
-  outfit.push_back(Engine::Format("head_{0:D3}", look));
-  outfit.push_back(Engine::Format("body_{0:D3}", look));
+// The accessories of the last turn go: most would stay beside new ones.
+void GameVoteControl::PutOn(const Role& pRole, const std::vector<std::string>& outfit) {
   pRole->Dress()->RemoveDressItem(pRole->Dress()->GetDressIdsByCategory("accessories"));
   pRole->Dress()->AddDressItem(outfit);
 }

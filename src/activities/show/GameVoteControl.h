@@ -7,7 +7,6 @@
 #include "ui/views/GameView.h"
 
 namespace Brisel {
-class ZunaAssetControl;
 class ZunaUINormalButton;
 struct ZunaUIButtonClickSignal;
 }  // namespace Brisel
@@ -57,7 +56,7 @@ class GameVoteControl : public Quillo::GameView {
   Engine::Routine DelayHideSelected();
   void RandomEventAsset(const Role& pRole);
   void RandomAllAsset(const Role& pRole);
-  void PutOn(const Role& pRole, std::vector<std::string> outfit) const;
+  static void PutOn(const Role& pRole, const std::vector<std::string>& outfit);
   bool LeftIsAhead() const;
 
   Engine::Ref<Brisel::ZunaUIButtonClickSignal> uiButtonClickSignal;
@@ -77,7 +76,6 @@ class GameVoteControl : public Quillo::GameView {
   Engine::Ref<Engine::ParticleSystem> m_LeftBtnParticle, m_RightBtnParticle;
   Engine::Ref<Engine::StartedRoutine> m_CharacterCoro;
   Engine::Ref<GameContestData> ContestData;
-  Engine::Ref<Brisel::ZunaAssetControl> AssetControl;
   bool m_LeftWin = false;
 };
 

@@ -2,10 +2,9 @@
 
 #include <cmath>
 
-#include "characters/dress/ZunaAssetControl.h"
+#include "characters/dress/StrangersOutfit.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/motion/Animator.h"
-#include "engine/values/Format.h"
 #include "engine/values/Random.h"
 #include "engine/wiring/Injector.h"
 #include "engine/world/World.h"
@@ -33,7 +32,7 @@ Engine::Random& Chance() { return Engine::Random::Shared(); }
 
 void NPCController::Wire(Engine::Injector& from) {
   GameView::Wire(from);
-  from.Into(roleControl, AssetControl);
+  from.Into(roleControl);
 }
 
 void NPCController::WhenStarted() {
@@ -66,23 +65,10 @@ void NPCController::InitCharacter() {
     shadow->ShadowAngles = {-14, 0, 0};
     shadow->ShadowAnglesInLocalSpace = false;
   }
-  DressAtRandom();
+  mRole->Dress()->AddDressItem(Brisel::StrangersOutfit());
   Engine::Transform& girl = mRole->GetTransform();
   girl.SetLocalPosition({0, -90, -90});
   girl.SetLocalScale({100, 100, 100});
-}
-
-void NPCController::DressAtRandom() {
-  std::vector<const char*> categories = {"dress"};
-  if (Brisel::QbTool::RandomBool()) categories = {"top", "bottom"};
-  categories.insert(categories.end(), {"shoes", "stockings", "accessories", "hair"});
-  std::vector<std::string> items;
-  for (const char* category : categories)
-    if (const auto item = AssetControl->ConfigHolder()->GetRandomItemHolder(category)) items.push_back(item->id);
-  const int looks = Chance().Range(1, 6);
-  items.push_back(Engine::Format("head_{0:D3}", looks));
-  items.push_back(Engine::Format("body_{0:D3}", looks));
-  mRole->Dress()->AddDressItem(items);
 }
 
 // Two different ones of the street's stops.

@@ -2,10 +2,6 @@
 
 #include "characters/dress/ZunaRoleEntity.h"
 
-namespace Brisel {
-class ZunaAssetControl;
-}
-
 namespace Game {
 
 // A passer-by: a girl in random clothes who walks along the street and stops here and there.
@@ -20,7 +16,6 @@ class NPCController : public Quillo::GameView {
 
  private:
   void InitCharacter();
-  void DressAtRandom();
   Engine::Routine Walk();
   void Step();
   void BeginAnew();
@@ -31,7 +26,6 @@ class NPCController : public Quillo::GameView {
   float WalkingAngle() const { return m_MoveRight ? 90.f : -90.f; }
 
   Engine::Ref<Brisel::ZunaRoleControl> roleControl;
-  Engine::Ref<Brisel::ZunaAssetControl> AssetControl;
 
   std::int32_t NpcIndex = 0;
   Engine::Ref<Engine::Transform> m_StopPosParent;  // its children mark where one may stop

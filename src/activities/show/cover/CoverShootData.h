@@ -2,9 +2,7 @@
 
 // How the girls pose for the cover shoot.
 
-#include <vector>
-
-#include "framework/animation/QbAnimationData.h"
+#include "characters/life/IdlePoses.h"
 
 namespace Game {
 
@@ -18,20 +16,12 @@ class CoverShootSceneData : public Engine::Shared {
   Entry CoverShoot_Camera1, CoverShoot_Camera2, CoverShoot_Camera3;
 };
 
-// One pose, then the girls are glad twice, and so on; never the same pose twice in a row.
-class CoverShootAnimData : public Engine::Shared, public Brisel::ISceneAnimationData {
+// One pose, then the girls are glad twice, and so on.
+class CoverShootAnimData : public Brisel::IdlePoses {
  public:
-  using Entries = std::vector<CoverShootSceneData::Entry>;
-
   CoverShootAnimData();
 
   Entries GetAllAnimList() const;
-  CoverShootSceneData::Entry GetNextAnimData() override;
-
- private:
-  Entries m_basicData, m_PoseData;
-  int random_count = 0;
-  int oldIndex = -1;
 };
 
 }  // namespace Game
