@@ -4,6 +4,7 @@
 #include "characters/dress/ZunaRoleControl.h"
 #include "data/records/GameElementData.h"
 #include "engine/canvas/Text.h"
+#include "engine/values/Random.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/popups/PopupSignals.h"
 #include "framework/util/QbTool.h"
@@ -69,6 +70,7 @@ class Gifts : public Progress {
 };
 
 TEST_F(Gifts, AFortnightOfThem) {
+  Engine::Random::SeedAll(1);  // in a few fortnights of a thousand there is hardly a dress
   const auto roles = ZunaRoot::GetInstance<Brisel::ZunaRoleControl>();
   const auto& [id, name] = *GameGlobalData::MainRoleNames().begin();
   roles->CurRole = roles->GetOrCreateMainRole(GameGlobalData::GetRoleConfigID(id), name);

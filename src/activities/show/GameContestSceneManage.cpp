@@ -29,7 +29,6 @@
 #include "framework/util/QbAction.h"
 #include "framework/util/ZunaTransformExtensions.h"
 #include "game/guide/GuideData.h"
-#include "game/profile/CharacterProfileData.h"
 #include "game/purse/GameFansControl.h"
 #include "game/purse/GameGlodControl.h"
 #include "game/record/GameRecordStateModel.h"
@@ -283,9 +282,7 @@ void GameContestSceneManage::ShowEarned(int amount, bool fans, const char* where
   if (amount <= 0) return;
   if (fans) return FansControl->ShowAdded(amount);
   GlodControl->ShowAdded(amount);
-  QbFlurry::LogEvent("Coins_Earned",
-                     {{"Scene", QbFlurry::GetFlurrySceneName(gameGlobalData->CurSceneID()) + where},
-                      {"Coins_Balance", QbFlurry::GetCoinsBallance(CharacterProfileData::Instance().GoldNum())}});
+  GlodControl->LogEarned(where);
 }
 
 void GameContestSceneManage::OnFansAdd(int fans) {

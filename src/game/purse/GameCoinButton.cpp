@@ -1,21 +1,10 @@
 #include "game/purse/GameCoinButton.h"
 
-#include "engine/wiring/Injector.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/ZunaAdsControl.h"
-#include "framework/analytics/QbFlurry.h"
-#include "game/profile/CharacterProfileData.h"
 #include "game/purse/GameGlodControl.h"
-#include "game/shell/GameGlobalData.h"
 
 namespace Game {
-
-using Brisel::QbFlurry;
-
-void GameCoinButton::Wire(Engine::Injector& from) {
-  ZunaUINormalButton::Wire(from);
-  from.Into(GlobalData);
-}
 
 void GameCoinButton::OnClick() {
   const auto ads = Brisel::ZunaMainController::AdsControl();
@@ -24,9 +13,7 @@ void GameCoinButton::OnClick() {
 
 void GameCoinButton::OnRvReleased() {
   GlodControl->AddGlod(RVRewardCoin);
-  QbFlurry::LogEvent("Coins_Earned",
-                     {{"Scene", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()) + "_RVReward"},
-                      {"Coins_Balance", QbFlurry::GetCoinsBallance(CharacterProfileData::Instance().GoldNum())}});
+  GlodControl->LogEarned("_RVReward");
 }
 
 void GameCoinButton::Fields(Engine::Archive& fields) {

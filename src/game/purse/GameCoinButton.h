@@ -6,7 +6,6 @@
 namespace Game {
 
 class GameGlodControl;
-class GameGlobalData;
 
 // Gives gold for a video.
 class GameCoinButton : public Brisel::ZunaUINormalButton, public Brisel::IZunaLockableStateControl {
@@ -17,11 +16,9 @@ class GameCoinButton : public Brisel::ZunaUINormalButton, public Brisel::IZunaLo
   std::string GetRVKey() const override { return ObjectName(); }
   void OnRvReleased() override;
 
-  void Wire(Engine::Injector& from) override;
   void Fields(Engine::Archive& fields) override;
 
  private:
-  Engine::Ref<GameGlobalData> GlobalData;
   Engine::Ref<GameGlodControl> GlodControl;  // into which it pays
   Engine::Ref<Engine::GameObject> m_CoinIcon;
 };

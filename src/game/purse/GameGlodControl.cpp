@@ -32,10 +32,6 @@ constexpr int CoinsAStep = 20;
 
 CharacterProfileData& Profile() { return CharacterProfileData::Instance(); }
 
-void LogCoins(const char* event, const std::string& scene) {
-  QbFlurry::LogEvent(event, {{"Scene", scene}, {"Coins_Balance", QbFlurry::GetCoinsBallance(Profile().GoldNum())}});
-}
-
 }  // namespace
 
 void GameGlodControl::Wire(Engine::Injector& from) {
@@ -81,6 +77,11 @@ void GameGlodControl::ShowAdded(int count) {
   Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Bling, false);
 }
 
+void GameGlodControl::LogCoins(const char* event, const std::string& where) const {
+  QbFlurry::LogEvent(event, {{"Scene", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()) + where},
+                             {"Coins_Balance", QbFlurry::GetCoinsBallance(Profile().GoldNum())}});
+}
+
 void GameGlodControl::readyToMoveGold(Engine::Ref<GameButtonStateControl> stateControl) {
   itemPrice = stateControl->GetPrice();
   targetTrans = stateControl->GetGoldTrans();
@@ -106,7 +107,7 @@ Routine GameGlodControl::Pay() {
   }
   lock.Open();
   releaseSignal->Dispatch();
-  LogCoins("Coins_Spent", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()));
+  LogCoins("Coins_Spent", "");
 }
 
 Routine GameGlodControl::FlyCoin() {
@@ -129,7 +130,7 @@ void GameGlodControl::UpdateCoin(int num, bool repairGold) {
   }
   UpdateCount(true);
   SetCoinText(Profile().GoldNum());  // the gifts go, and with them what still flies
-  LogCoins("Coins_Earned", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()) + "_DailyReward");
+  LogEarned("_DailyReward");
 }
 
 void GameGlodControl::StopCountUp() {

@@ -17,6 +17,8 @@ class GameGlodControl : public GameCounterView {
   void AddGlod(int addCount);
   void UpdateCoin(int num, bool repairGold);
   void ShowAdded(int count) override;  // with a sound
+  // For analytics: `where` completes the scene's name.
+  void LogEarned(const std::string& where) const { LogCoins("Coins_Earned", where); }
 
   void Wire(Engine::Injector& from) override;
   void AddListeners() override;
@@ -27,6 +29,7 @@ class GameGlodControl : public GameCounterView {
   void ShowStored() override { UpdateCount(false); }
 
  private:
+  void LogCoins(const char* event, const std::string& where) const;
   void readyToMoveGold(Engine::Ref<GameButtonStateControl> stateControl);
   Engine::Routine Pay();
   Engine::Routine FlyCoin();

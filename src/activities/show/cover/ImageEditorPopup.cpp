@@ -15,28 +15,24 @@
 #include "engine/render/Sprite.h"
 #include "engine/wiring/Injector.h"
 #include "framework/TouchLock.h"
-#include "framework/analytics/QbFlurry.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTransformExtensions.h"
 #include "framework/util/ZunaSprite.h"
-#include "game/profile/CharacterProfileData.h"
 #include "game/purse/GameFansControl.h"
 #include "game/purse/GameGlodControl.h"
-#include "game/shell/GameGlobalData.h"
 
 namespace Game {
 
 using Brisel::QbAction;
-using Brisel::QbFlurry;
 using Engine::Ease;
 using Engine::Vector2;
 using Engine::Vector3;
 
 void ImageEditorPopup::Wire(Engine::Injector& from) {
   GameView::Wire(from);
-  from.Into(mGoldMoveFinishSignal, GlobalData);
+  from.Into(mGoldMoveFinishSignal);
 }
 
 void ImageEditorPopup::AddListeners() {
@@ -216,9 +212,7 @@ void ImageEditorPopup::OnMoveFinish(int value, bool fans) {
   if (value <= 0) return;
   if (fans) return funsControl->ShowAdded(value);
   glodControl->ShowAdded(value);
-  QbFlurry::LogEvent("Coins_Earned",
-                     {{"Scene", QbFlurry::GetFlurrySceneName(GlobalData->CurSceneID()) + "_CoverShootResult"},
-                      {"Coins_Balance", QbFlurry::GetCoinsBallance(CharacterProfileData::Instance().GoldNum())}});
+  glodControl->LogEarned("_CoverShootResult");
 }
 
 void ImageEditorPopup::Fields(Engine::Archive& fields) {

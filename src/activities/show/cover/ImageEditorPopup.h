@@ -21,7 +21,6 @@ namespace Game {
 
 class BoaderDragControl;
 class GameFansControl;
-class GameGlobalData;
 class GameGlodControl;
 class ImageEditorCategoryButton;
 class PhotoItemButton;
@@ -67,7 +66,6 @@ class ImageEditorPopup : public Quillo::GameView {
   void KeepHandleSize();
 
   Engine::Ref<GoldMoveFinishSignal> mGoldMoveFinishSignal;
-  Engine::Ref<GameGlobalData> GlobalData;
   Element mainTexture;                     // holds the photo
   Engine::Ref<Engine::Image> editPanelBG;  // the sheet that it lies on, with all that is put there
   Element m_LeftItemPanel;                 // the drawer
