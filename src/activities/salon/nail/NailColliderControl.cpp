@@ -3,14 +3,17 @@
 #include <algorithm>
 
 #include "activities/salon/nail/QbNailControl.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/device/Console.h"
 #include "engine/physics/SphereCollider.h"
+#include "engine/render/Camera.h"
 #include "engine/values/Format.h"
 
 namespace Game {
 
 using Engine::Format;
 using Engine::GameObject;
+using Engine::Vector3;
 
 namespace {
 
@@ -94,11 +97,30 @@ std::vector<NailColliderControl::Tag> NailColliderControl::GetColliderList(NailC
   return found == m_ColliderDict.end() ? std::vector<Tag>() : found->second;
 }
 
-NailColliderControl::Tag NailColliderControl::GetTouchCollider(NailCategory category,
-                                                               const Engine::Vector3& screenPos) const {
+NailColliderControl::Tag NailColliderControl::GetTouchCollider(NailCategory category, const Vector3& screenPos) const {
   for (const Tag& place : GetColliderList(category))
     if (place->GetTouchEnable(screenPos)) return place;
   return nullptr;
+}
+
+NailColliderControl::Tag NailColliderControl::GetRingPlaceOfFinger(const Vector3& screenPos) const {
+  const auto flat = [](const Vector3& pixel) { return Vector3(pixel.x, pixel.y, 0); };
+  const auto onScreen = [&](const Tag& place) {
+    return flat(Engine::Camera::Main()->WorldToScreen(place->GetTransform().Position()));
+  };
+  Tag nearest;
+  float reach = Engine::ScreenSize().y / 20;  // a little more than half a finger
+  for (const Tag& ring : GetColliderList(NailCategory::Ring)) {
+    const Tag nail = GetColliderTag(NailCategory::Shape, ring->index);
+    if (!nail) continue;
+    const Vector3 joint = onScreen(ring), way = onScreen(nail) - joint, thing = flat(screenPos) - joint;
+    const float along = Vector3::Dot(thing, way) / Vector3::Dot(way, way);
+    const float distance = Distance(thing, way * std::clamp(along, 0.0f, 1.0f));
+    if (distance >= reach) continue;
+    reach = distance;
+    nearest = ring;
+  }
+  return nearest;
 }
 
 NailColliderControl::Tag NailColliderControl::GetColliderTag(NailCategory category, int index) const {

@@ -24,6 +24,7 @@ class NailColliderControl : public Engine::Component {
   void Clear();
 
   Tag GetTouchCollider(NailCategory category, const Engine::Vector3& screenPos) const;  // none: nothing is there
+  Tag GetRingPlaceOfFinger(const Engine::Vector3& screenPos) const;  // from her nail down to where a ring sits
   Tag GetColliderTag(NailCategory category, int index) const;
   std::vector<Tag> GetColliderList(NailCategory category) const;
   void ClearNailTextureIndex(NailCategory category, int index);

@@ -1,5 +1,7 @@
 #include "activities/salon/nail/NailTools.h"
 
+#include <utility>
+
 #include "activities/salon/nail/NailGuideControl.h"
 #include "activities/salon/nail/NailSceneManager.h"
 #include "activities/salon/nail/QbNailControl.h"
@@ -33,8 +35,10 @@ void NailDropButton::Init() {
 void NailDropButton::OnItemDragStart() { m_Icon->GetTransform().SetLocalPosition(m_IconPos->LocalPosition()); }
 
 void NailDropButton::OnItemDragMove() {
-  const auto place = TakePlace(OnScreen(m_IconPos));
-  if (!place) return;
+  if (const auto place = TakePlace(OnScreen(m_IconPos))) DropOn(place);
+}
+
+void NailDropButton::DropOn(const Engine::Ref<NailItemTag>& place) {
   m_IsUsed = true;
   PutOn(place->index);
   Burst(place, FingerStars);
@@ -51,6 +55,15 @@ void NailShapeButton::PutOn(int finger) { m_NailControl->SetShape(finger, m_Data
 void NailPatternButton::PutOn(int finger) { m_NailControl->SetPattern(finger, m_Data.texture_index); }
 void NailRhinestoneButton::PutOn(int finger) { m_NailControl->SetRhinestone(finger, m_Data.texture_index); }
 void NailRingButton::PutOn(int finger) { m_NailControl->SetRing(finger, m_Data.texture_index); }
+
+void NailRingButton::OnQbDragEnd(Engine::PointerData eventData) {
+  const bool isLaidDown = m_InDrag && CurMoveType == m_DefaultDragType && eventData && !eventData->cancelled;
+  if (isLaidDown && !m_IsUsed) {
+    const auto place = m_ColliderControl->GetRingPlaceOfFinger(OnScreen(m_IconPos));
+    if (place && std::exchange(place->texture_index, m_Data.texture_index) != m_Data.texture_index) DropOn(place);
+  }
+  NailDropButton::OnQbDragEnd(eventData);
+}
 
 void NailAccessoryButton::Init() {
   NailItemButton::Init();

@@ -21,10 +21,12 @@ class NailDropButton : public NailItemButton {
   void OnItemDragEnd() override;
 
   virtual void PutOn(int finger) = 0;
+  void DropOn(const Engine::Ref<NailItemTag>& place);
+
+  Place m_IconPos;  // where the thing is while a finger carries it
 
  private:
   Icon m_Icon;
-  Place m_IconPos;
 };
 
 class NailShapeButton : public NailDropButton {
@@ -36,7 +38,12 @@ class NailPatternButton : public NailDropButton {
 class NailRhinestoneButton : public NailDropButton {
   void PutOn(int finger) override;
 };
+// Who lets a ring go further up her finger sees it slide down to its place.
 class NailRingButton : public NailDropButton {
+ public:
+  void OnQbDragEnd(Engine::PointerData eventData) override;
+
+ private:
   void PutOn(int finger) override;
 };
 
