@@ -43,7 +43,7 @@ void HairSalonAllItemView::WhenStarted() {
 // Whoever waits sees what comes next.
 void HairSalonAllItemView::EachFrame() {
   if (!m_Patience.IsOver() || m_Mask->IsActive()) return;
-  if (const auto tool = GetBelow<HairSalonWashTool>()) ShowWay(tool->GetTransform().Position());
+  if (const auto tool = GetBelow<HairSalonWashTool>()) ShowWay(*tool);
 }
 
 void HairSalonAllItemView::AddListeners() {
@@ -129,8 +129,8 @@ void HairSalonAllItemView::ShowMidRect() {
   m_RightUIControl->Show();
 }
 
-void HairSalonAllItemView::ShowWay(const Engine::Vector3& tool) {
-  m_Hints->StartOnceFingerTip(tool, m_Hints->GetTransform().Position());
+void HairSalonAllItemView::ShowWay(const HairSalonBaseItem& tool) {
+  m_Hints->StartOnceFingerTip(tool.GetTransform().Position(), tool.Goal().value_or(m_Hints->GetTransform().Position()));
 }
 void HairSalonAllItemView::HideWay() { m_Hints->HideFinger(); }
 

@@ -11,6 +11,7 @@
 
 namespace Game {
 
+class HairSalonBaseItem;
 class HairSalonRoleControl;
 class HairSalonUIControl;
 class QbGuideManager;
@@ -33,8 +34,8 @@ class HairSalonAllItemView : public Quillo::GameView {
   void Hide();
   void Clear();  // all tools are as new
 
-  // A finger carries the tool to her hair, once.
-  void ShowWay(const Engine::Vector3& tool);
+  // A finger carries the tool to where it is needed, once.
+  void ShowWay(const HairSalonBaseItem& tool);
   void HideWay();
 
   void Wire(Engine::Injector& from) override;

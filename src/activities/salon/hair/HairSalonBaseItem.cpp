@@ -17,7 +17,7 @@ void HairSalonBaseItem::OnRegister() {
 // Whoever only taps it sees where it is to go.
 void HairSalonBaseItem::OnClick() {
   ZunaUIDragButton::OnClick();
-  if (m_Shelf) m_Shelf->ShowWay(GetTransform().Position());
+  if (m_Shelf) m_Shelf->ShowWay(*this);
 }
 
 void HairSalonBaseItem::OnQbDragStart(Engine::PointerData eventData) {
@@ -59,6 +59,12 @@ void HairSalonBaseItem::Fields(Engine::Archive& fields) {
 void HairSalonWashTool::Wire(Engine::Injector& from) {
   HairSalonBaseItem::Wire(from);
   from.Into(toNextStepSignal, completePsSignal);
+}
+
+std::optional<Engine::Vector3> HairSalonWashTool::Goal() const { return m_WaterControl->MissingPlace(Step()); }
+
+Engine::Vector3 HairSalonWashTool::Tip() const {
+  return m_WaterControl->PlaceFor(Step(), HairSalonBaseItem::Tip(), GetTransform().Position());
 }
 
 void HairSalonWashTool::Count(int& done) {

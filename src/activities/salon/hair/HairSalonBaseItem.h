@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "activities/salon/hair/HairsalonCategory.h"
 #include "framework/buttons/ZunaUIDragButton.h"
 
@@ -23,6 +25,7 @@ class HairSalonBaseItem : public Brisel::ZunaUIDragButton {
   bool enableDrag() const { return m_EnableDrag; }
   void SetEnableDrag(bool enable) { m_EnableDrag = enable; }
   virtual void Clear() { m_Finished = false; }
+  virtual std::optional<Engine::Vector3> Goal() const { return std::nullopt; }  // none: her hair
 
   void OnClick() override;
   void OnQbDragStart(Engine::PointerData eventData) override;
@@ -39,7 +42,7 @@ class HairSalonBaseItem : public Brisel::ZunaUIDragButton {
   virtual void Work() {}  // each frame in the hand
   virtual void WhenLetGo() {}
 
-  Engine::Vector3 Tip() const { return Trigger->Position(); }
+  virtual Engine::Vector3 Tip() const { return Trigger->Position(); }
   bool InHand() const { return m_InHand; }
 
   Engine::Ref<Engine::Transform> Trigger;  // where it works
@@ -59,12 +62,14 @@ class HairSalonBaseItem : public Brisel::ZunaUIDragButton {
 // One that has to reach every place on her hair, and then leads to the next step.
 class HairSalonWashTool : public HairSalonBaseItem {
  public:
+  std::optional<Engine::Vector3> Goal() const override;
   void OnQbDragEnd(Engine::PointerData eventData) override;
   void Wire(Engine::Injector& from) override;
   void Fields(Engine::Archive& fields) override;
 
  protected:
   virtual HairsalonCategory Step() const = 0;
+  Engine::Vector3 Tip() const override;
   void Count(int& done);  // a place is done; the last one ends the step
   virtual void WhenFinished() = 0;
   void Finish();

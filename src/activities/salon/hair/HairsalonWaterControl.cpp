@@ -1,5 +1,7 @@
 #include "activities/salon/hair/HairsalonWaterControl.h"
 
+#include <algorithm>
+
 #include "activities/salon/hair/HairSalonRoleControl.h"
 
 namespace Game {
@@ -8,6 +10,25 @@ void HairsalonWaterControl::WhenStarted() {
   GameView::WhenStarted();
   m_ItemList = GetAllBelow<HairsalonWaterItem>(Engine::Include::Inactive);
   m_RoleControl = GetAbove<HairSalonRoleControl>();
+}
+
+HairsalonWaterControl::Vector3 HairsalonWaterControl::PlaceFor(HairsalonCategory step, const Vector3& tip,
+                                                               const Vector3& hand) const {
+  constexpr float RingRadius = 0.5f;
+  Vector3 place = tip;
+  for (const auto& item : m_ItemList) {
+    if (item->IsDone(step)) continue;
+    if (item->IsNear(step, tip)) return tip;
+    if (Engine::Distance(item->RingPlace(), hand) < RingRadius) place = item->GetTransform().Position();
+  }
+  return place;
+}
+
+std::optional<HairsalonWaterControl::Vector3> HairsalonWaterControl::MissingPlace(HairsalonCategory step) const {
+  const auto isDone = [step](const auto& item) { return item->IsDone(step); };
+  if (std::ranges::none_of(m_ItemList, isDone)) return std::nullopt;
+  const auto missing = std::ranges::find_if_not(m_ItemList, isDone);
+  return missing == m_ItemList.end() ? std::nullopt : std::optional((*missing)->RingPlace());
 }
 
 void HairsalonWaterControl::Init() {

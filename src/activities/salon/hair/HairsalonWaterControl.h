@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "activities/salon/hair/HairsalonWaterItem.h"
 
 namespace Game {
@@ -11,6 +13,11 @@ class HairsalonWaterControl : public Quillo::GameView {
   using Report = HairsalonWaterItem::Report;
 
   int Count() const { return static_cast<int>(m_ItemList.size()); }
+
+  // Where a tool works: at its tip; when that has missed all that is left, at the ring under the hand.
+  Vector3 PlaceFor(HairsalonCategory step, const Vector3& tip, const Vector3& hand) const;
+  // Where a step that has begun is not done. None when it has not.
+  std::optional<Vector3> MissingPlace(HairsalonCategory step) const;
 
   void Init();
   void ShowPao(const Vector3& position, int shampooId, const Report& onShow);

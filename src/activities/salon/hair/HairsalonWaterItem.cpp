@@ -39,12 +39,21 @@ void HairsalonWaterItem::Init() {
   m_Ring->SetActive(false);
 }
 
-void HairsalonWaterItem::ShowRing(HairsalonCategory step) {
-  const bool done = step == HairsalonCategory::Shampoo  ? hasShowPao
-                    : step == HairsalonCategory::Shower ? hasShowWater
-                                                        : hasClearWater;
-  m_Ring->SetActive(!done);
+bool HairsalonWaterItem::IsDone(HairsalonCategory step) const {
+  if (step == HairsalonCategory::Shampoo) return hasShowPao;
+  return step == HairsalonCategory::Shower ? hasShowWater : hasClearWater;
 }
+
+// Above it a tool is always near enough; it works from there. So is a dryer on its right.
+bool HairsalonWaterItem::IsNear(HairsalonCategory step, const Vector3& position) const {
+  if (step == HairsalonCategory::Shampoo) return IsInRect(position, 1, 0.3f);
+  if (step == HairsalonCategory::Shower) return IsInRect(position, 0.4f, 0.4f);
+  const Vector3 way = GetTransform().Position() - position;
+  return way.x < 0.25f && way.y < 0.25f;
+}
+
+void HairsalonWaterItem::ShowRing(HairsalonCategory step) { m_Ring->SetActive(!IsDone(step)); }
+HairsalonWaterItem::Vector3 HairsalonWaterItem::RingPlace() const { return m_Ring->GetTransform().Position(); }
 
 bool HairsalonWaterItem::IsInRect(const Vector3& trigger, float x, float y) const {
   const Vector3 place = GetTransform().Position();
@@ -62,7 +71,7 @@ void HairsalonWaterItem::SetShampooID(int id) {
 }
 
 void HairsalonWaterItem::ShowPaoHit(const Vector3& position, int shampooId, Report onShow) {
-  if (hasShowPao || !IsInRect(position, 1, 0.3f) || !Touched(showPaotime, 0.3f)) return;
+  if (hasShowPao || !IsNear(HairsalonCategory::Shampoo, position) || !Touched(showPaotime, 0.3f)) return;
   hasShowPao = true;
   m_Ring->SetActive(false);
   SetShampooID(shampooId);
@@ -74,7 +83,7 @@ void HairsalonWaterItem::ShowPaoHit(const Vector3& position, int shampooId, Repo
 }
 
 void HairsalonWaterItem::ClearPaoHit(const Vector3& position, Report onClear) {
-  if (hasShowWater || !IsInRect(position, 0.4f, 0.4f) || !Touched(clearPaotime, 0.3f)) return;
+  if (hasShowWater || !IsNear(HairsalonCategory::Shower, position) || !Touched(clearPaotime, 0.3f)) return;
   hasShowWater = true;
   m_Ring->SetActive(false);
   Tween::Alpha(m_water, 0, 1);
@@ -98,8 +107,7 @@ void HairsalonWaterItem::RemoveDropWater() {
 
 int HairsalonWaterItem::ClearWaterHit(const Vector3& position, Report onClear) {
   if (hasClearWater) return -1;
-  const Vector3 way = GetTransform().Position() - position;
-  if (way.x >= 0.25f || way.y >= 0.25f) {
+  if (!IsNear(HairsalonCategory::Direr, position)) {
     StopWaterShake();
     return -1;
   }

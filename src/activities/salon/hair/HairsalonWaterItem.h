@@ -22,6 +22,10 @@ class HairsalonWaterItem : public Quillo::GameView {
 
   int Index() const { return index; }
 
+  bool IsDone(HairsalonCategory step) const;
+  bool IsNear(HairsalonCategory step, const Vector3& position) const;  // enough for that step's tool
+  Vector3 RingPlace() const;
+
   void Init();  // as before the visit
   void ShowPaoHit(const Vector3& position, int shampooId, Report onShow);
   void ClearPaoHit(const Vector3& position, Report onClear);
@@ -35,7 +39,6 @@ class HairsalonWaterItem : public Quillo::GameView {
   void Fields(Engine::Archive& fields) override;
 
  private:
-  // Above it a tool is always near enough: bottle and shower work from there.
   bool IsInRect(const Vector3& trigger, float x, float y) const;
   bool Touched(float& time, float needed) const;
   void SetShampooID(int id);
