@@ -1,5 +1,7 @@
 #include "activities/salon/spa/SpaMaskControl.h"
 
+#include <algorithm>
+
 #include "activities/salon/spa/SpaCharacterControl.h"
 #include "activities/salon/spa/SpaCleanserButton.h"
 #include "activities/salon/spa/SpaData.h"
@@ -47,11 +49,18 @@ void SpaMaskControl::ShowWhatIsMissing() const {
 void SpaMaskControl::TakeSlicesOff() {
   for (std::size_t i = 0; i < m_Cucumbers.size(); ++i)
     m_Cucumbers[i]->PrepareRemove(m_Tray->GetIconPosTrans(static_cast<int>(i)));
+  RememberNextSlice();
+}
+
+void SpaMaskControl::RememberNextSlice() const {
+  const auto next = std::ranges::find_if(m_Cucumbers, [](const auto& slice) { return slice->MayComeOff(); });
+  if (next != m_Cucumbers.end())
+    m_PlantControl->RememberWay((*next)->GetTransform().Position(), m_Tray->GetTransform().Position());
 }
 
 void SpaMaskControl::SliceIsOff() {
   RemoveCucumber();
-  if (!IsCucumberRemoveFinished()) return;
+  if (!IsCucumberRemoveFinished()) return RememberNextSlice();
   ShowNozzel();
   SpaData& data = SpaData::Instance();
   data.isPasteMask = false;

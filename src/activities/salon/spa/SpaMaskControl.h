@@ -32,6 +32,7 @@ class SpaMaskControl : public Engine::Component {
  private:
   void ShowWhatIsMissing() const;
   void TakeSlicesOff();
+  void RememberNextSlice() const;
   void SliceIsOff();
   void ShowNozzel();
 

@@ -54,7 +54,8 @@ void SpaNosestripControl::OnMoveEnd(bool inUsing) {
     m_Tray = Brisel::ZunaLoad::Instantiate<SpaTrayView>(m_TrayPrefab, m_PlantControl->Parent(),
                                                         Brisel::ZunaLoad::TransStayOption::Local);
     m_Tray->GetTransform().SetAsFirst();
-    m_Tray->Show(nullptr);
+    m_Tray->Show(
+        [this] { m_PlantControl->RememberWay(m_Strip->GetTransform().Position(), m_Tray->GetTransform().Position()); });
     m_Strip->PrepareRemove(m_Tray->GetIconPosTrans(0));
   } else {
     m_Tray->Hide([this] { m_Strip->Done(); });

@@ -27,6 +27,7 @@ class SpaPasteButton : public Engine::Component,
 
   bool CanTouch() const { return m_Status != Status::Freeze; }
   bool IsOnShelf() const { return m_Status == Status::Paste; }
+  bool MayComeOff() const { return m_Status == Status::Remove; }
   void PrepareRemove(const Engine::Ref<Engine::Transform>& posTrans);
 
   void OnPointerDown(Engine::PointerData event) override;

@@ -24,7 +24,7 @@ void SpaPlantControl::WhenCreated() {
 }
 
 void SpaPlantControl::EachFrame() {
-  if (m_Patience.IsOver() && m_NextTool) ShowWay(*m_NextTool);
+  if (m_Patience.IsOver() && m_Way) m_Hints->StartOnceFingerTip(m_Way->from, m_Way->to);
 }
 
 void SpaPlantControl::AddListeners() {
@@ -60,18 +60,19 @@ void SpaPlantControl::BringShower() {
   nozzle->Show([this] { ShowWay(Brisel::QbTool::GetSceneToUIWorldPos(nozzle->GetTransform().Position())); });
 }
 void SpaPlantControl::ShowWay(const Engine::Vector3& tool) {
-  constexpr Engine::Vector3 Face = {-64, 340, 0};
   HideWay();
-  m_NextTool = tool;
-  m_Hints->StartOnceFingerTip(tool, Parent()->ToWorld(Face));
+  RememberWay(tool, Face());
+  m_Hints->StartOnceFingerTip(tool, Face());
 }
+void SpaPlantControl::RememberWay(const Engine::Vector3& from, const Engine::Vector3& to) { m_Way = {from, to}; }
+Engine::Vector3 SpaPlantControl::Face() const { return Parent()->ToWorld({-64, 340, 0}); }
 void SpaPlantControl::ShowWayOut() { m_Hints->ShowHandClick(m_WayOut->Position()); }
 void SpaPlantControl::HideWay() { m_Hints->Hide(); }
 
 // What comes later takes over from where the shelf is.
 void SpaPlantControl::Begin(Engine::Routine routine) {
   HideWay();
-  m_NextTool.reset();
+  m_Way.reset();
   if (m_Moving) StopRoutine(m_Moving);
   m_Moving = StartRoutine(std::move(routine));
 }
@@ -85,7 +86,7 @@ Engine::Routine SpaPlantControl::SwitchPlant(std::string plantName) {
   co_await MoveTo(m_ShowPos);
   m_mask->SetActive(false);
   if (!m_Plant || m_Hints->IsShown()) co_return;  // she is done, and a hand shows the way out
-  if (const auto tool = m_Plant->GetBelow<SpaDragButton>()) m_NextTool = tool->GetTransform().Position();
+  if (const auto tool = m_Plant->GetBelow<SpaDragButton>()) RememberWay(tool->GetTransform().Position(), Face());
 }
 
 Engine::Routine SpaPlantControl::MoveTo(Engine::Vector3 pos) {

@@ -23,7 +23,8 @@ class SpaPlantControl : public Quillo::GameView {
 
   void BringShower();                         // and shows what it is for
   void ShowWay(const Engine::Vector3& tool);  // a finger slides from there to her face, and again for who waits
-  void ShowWayOut();                          // she is done
+  void RememberWay(const Engine::Vector3& from, const Engine::Vector3& to);  // only who waits is shown it
+  void ShowWayOut();                                                         // she is done
   void HideWay();
 
   const Engine::Ref<GameSpaNozzleItemView>& Nozzle() const { return nozzle; }
@@ -40,6 +41,7 @@ class SpaPlantControl : public Quillo::GameView {
   Engine::Routine SwitchPlant(std::string plantName);
   Engine::Routine MoveTo(Engine::Vector3 pos);
   void Begin(Engine::Routine routine);
+  Engine::Vector3 Face() const;
 
   Engine::Ref<SpaCategorySignal> m_CategorySignal;
   SpaCategory m_CurCategory = SpaCategory::None;
@@ -49,7 +51,10 @@ class SpaPlantControl : public Quillo::GameView {
   Engine::Vector3 m_ShowPos;
   Engine::Ref<GameSpaNozzleItemView> nozzle;
   Engine::Ref<QbGuideManager> m_Hints;
-  std::optional<Engine::Vector3> m_NextTool;  // until the shelf moves
+  struct Way {
+    Engine::Vector3 from, to;
+  };
+  std::optional<Way> m_Way;  // until the shelf moves
   Patience m_Patience;
   Engine::Ref<Engine::Transform> m_WayOut;
   Engine::Ref<Engine::StartedRoutine> m_Moving;
