@@ -8,10 +8,17 @@
 namespace Engine {
 namespace {
 
+struct Place {
+  Vector3 at;
+  Mesh::Influence influence;
+
+  bool operator==(const Place&) const = default;
+};
+
 struct PlaceHash {
-  std::size_t operator()(const Vector3& p) const {
+  std::size_t operator()(const Place& place) const {
     std::uint32_t bits[3];
-    std::memcpy(bits, &p, sizeof bits);
+    std::memcpy(bits, &place.at, sizeof bits);
     return (bits[0] * 73856093u) ^ (bits[1] * 19349663u) ^ (bits[2] * 83492791u);
   }
 };
@@ -32,11 +39,14 @@ bool AreAlternatives(const Mesh& mesh, std::uint32_t one, std::uint32_t another)
   return a.insteadOf == b.name || b.insteadOf == a.name;
 }
 
-// Points that lie in one place count as one, so that seams of the texture are no borders.
+// Points that lie in one place and move together count as one, so that seams of the texture are no borders. Lips are.
 std::vector<MeshEdge> FindEdges(const Mesh& mesh) {
-  std::unordered_map<Vector3, std::uint32_t, PlaceHash> places;
+  std::unordered_map<Place, std::uint32_t, PlaceHash> places;
   std::vector<std::uint32_t> place(mesh.points.size());
-  for (std::uint32_t i = 0; i < place.size(); ++i) place[i] = places.emplace(mesh.points[i], i).first->second;
+  for (std::uint32_t i = 0; i < place.size(); ++i) {
+    const Place own{mesh.points[i], mesh.influences.empty() ? Mesh::Influence() : mesh.influences[i]};
+    place[i] = places.emplace(own, i).first->second;
+  }
 
   const std::vector<std::uint32_t> regions = RegionsOfTriangles(mesh);
   std::vector<MeshEdge> edges;

@@ -31,6 +31,8 @@ class Mesh final : public Asset {
   struct Influence {  // up to four bones hold a point
     std::array<std::uint8_t, 4> bones{};
     std::array<float, 4> weights{};
+
+    bool operator==(const Influence&) const = default;
   };
   struct Part {                          // a submesh, drawn with the material of the same number
     std::uint32_t first = 0, count = 0;  // of the indices
