@@ -385,6 +385,30 @@ TEST(NeverLost, ARecordThatCouldNotBeReadComesBeforeItIsChanged) {
   Quillo::SqlConnection::waitForLockMs = usualWait;
 }
 
+// Another program locks the file when another device's records have just come.
+TEST(NeverLost, WhatIsBoughtRightAfterADownload) {
+  const Lines log;
+  const Files files;
+  PlayInto();
+  const int usualWait = std::exchange(Quillo::SqlConnection::waitForLockMs, 1);
+  {
+    Launch run;
+    run.store->SyncState("GameRecordState", R"({"m_CurGlod":6000})");
+    run.store->SyncState("zunaDressState", R"({"purchasedItemIds":["hat_001"]})");
+    Hold lock = Locked(files);
+    run.Get<Quillo::SyncStatesSignal>()->Dispatch({"GameRecordState", "zunaDressState"});
+    run.record->SetGlod(run.record->Glod() - 40);
+    run.dress->PurchaseItem("hat_002");
+    lock = nullptr;
+    for (int frame = 0; frame < 32; ++frame) run.world.Frame(Engine::TicksPerSecond / 30);
+    run.store->SaveUnsaved();
+  }
+  const Launch next;
+  EXPECT_EQ(next.record->Glod(), 5960);
+  EXPECT_EQ(next.dress->GetState()->purchasedItemIds, (std::vector<std::string>{"hat_001", "hat_002"}));
+  Quillo::SqlConnection::waitForLockMs = usualWait;
+}
+
 TEST(NeverLost, OnlyAPlayerWhoIsForgottenLeavesNothingBehind) {
   const Lines log;
   const Files files;

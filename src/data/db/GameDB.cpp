@@ -73,7 +73,12 @@ bool GameDB::AtOnce(Engine::FunctionRef<> work) {
     _dbcon->Execute({"COMMIT", {}});
   });
   isAtOnce_ = false;
-  if (done) unsaved_.clear();
+  if (done) {
+    unsaved_.clear();
+    changing_.merge(saved_);
+    saved_.swap(changing_);
+  }
+  changing_.clear();
   if (std::exchange(forgetsPlayer_, false) && done) {
     RemoveCopies();
     MendRecords();
@@ -179,8 +184,13 @@ bool GameDB::ReadState(const std::string& stateId, MapRow map) {
     Query({"SELECT state_data, state_sync FROM state WHERE state_id = ?", {stateId}},
           [&](const SqlRow& row) { json = row.Text(0); });
   };
-  for (int execution = 1; !Operate(read); ++execution)
+  for (int execution = 1; !Operate(read); ++execution) {
+    if (const auto saved = saved_.find(stateId); saved != saved_.end()) {
+      json = saved->second;
+      break;
+    }
     if (execution == MostExecutions) throw std::runtime_error("GameDB failed loading state: " + stateId);
+  }
 
   if (json) {
     try {
@@ -218,6 +228,7 @@ bool GameDB::SaveState(const std::string& stateId, const std::string& data, Sync
         {"UPDATE state SET state_data = ?, state_sync = ? WHERE state_id = ?", {data, Number(stateSync), stateId}});
   });
   if (changed == 0) LogError("GameDB failed saving state: " + stateId);
+  if (changed > 0) changing_[stateId] = data;
   return changed > 0;
 }
 
@@ -231,7 +242,8 @@ bool GameDB::UpdateState(const std::string& stateId, const std::string& data) {
 }
 
 bool GameDB::SyncState(const std::string& stateId, const std::string& data) {
-  return SaveState(stateId, data, SyncStatus::Updated);
+  bool saved = false;
+  return AtOnce([&] { saved = SaveState(stateId, data, SyncStatus::Updated); }) && saved;
 }
 
 bool GameDB::SetStateDataAsOutdated() {
@@ -433,6 +445,7 @@ SyncUpdates GameDB::ForgetPlayer() {
     _dbcon->Execute({"UPDATE state SET state_data = '{}', state_sync = ?", {Number(SyncStatus::Updated)}});
     for (const std::string& table : _listStateTables) _dbcon->Execute({"DELETE FROM " + Quoted(table), {}});
     Query({"SELECT state_id FROM state", {}}, [&](const SqlRow& row) { forgotten.playerData[row.Text(0)]; });
+    for (const auto& [id, none] : forgotten.playerData) changing_[id] = "{}";
     for (const std::string& table : _listStateTables) forgotten.listStateData[table];
     forgetsPlayer_ = true;
   });

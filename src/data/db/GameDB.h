@@ -110,7 +110,9 @@ class GameDB : public Engine::Shared, public IGameDB {
   std::string dbFolder, dbPath, dbStreamingAsset;
   bool _debugQueries = false;
   int waitForLockMs_;
-  std::map<std::string, std::string> unsaved_;  // records by id, as they were changed last
+  // Records by id: as they were changed last, and have not been saved; as the file has them since this run changed
+  // them, for whoever asks while it is locked; and those of a change under way.
+  std::map<std::string, std::string> unsaved_, saved_, changing_;
   bool isAtOnce_ = false, savesTogether_ = false;
   bool forgetsPlayer_ = false;  // the player's copies go when that is certain
 };
