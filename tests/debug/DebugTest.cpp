@@ -99,9 +99,7 @@ TEST_F(Debug, StepsComeInPagesThatCanBeFiltered) {
   const auto view = DebugLoadingView::Instance();
   ASSERT_TRUE(view);
   EXPECT_EQ(Play("tap ToggleLogPanel"), "");
-  const auto page = [&] {
-    return view->GetBelow<Engine::Text>(Include::Inactive), The<Engine::Text>("Page")->GetText();
-  };
+  const auto page = [&] { return The<Engine::Text>("Page")->GetText(); };
   for (int i = 0; i < 101; ++i) DebugLoadingView::SetText("line");
   DebugLoadingView::SetWarning("slow");
   DebugLoadingView::Quillo_Logger_MessageLogged("X:Error: bad", "S", Engine::LogKind::Error);

@@ -112,7 +112,7 @@ TEST_F(InterfaceTest, ScriptsTapScrollDragAndType) {
 }
 
 TEST_F(InterfaceTest, EveryPressAndDragEndsWhateverHappensMeanwhile) {
-  const Vector2 dress = At("Dress"), open = At("Open"), first = At("First");
+  const Vector2 dress = At("Dress"), first = At("First");
   const auto begin = [&] {
     ThePointers().Press(1, dress);
     Frame();
@@ -163,7 +163,6 @@ TEST_F(InterfaceTest, EveryPressAndDragEndsWhateverHappensMeanwhile) {
   Frame();
   const Expected one = {"First down", "First up", "First click"};
   EXPECT_EQ(Taken(), (Expected{one[0], one[1], one[2], one[0], one[1], one[2]}));
-  EXPECT_NE(open, dress);
 }
 
 TEST_F(InterfaceTest, FollowsOneFingerAtATime) {

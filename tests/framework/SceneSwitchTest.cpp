@@ -82,7 +82,6 @@ class SceneSwitch : public testing::Test {
     Engine::AllTypes().Add<Stage>("Test.Stage");
     Engine::Resources::SetFolders({"content/resources"});
     Engine::Scenes::SetFolders({"tests/content/switch", "content/scenes"});
-    Engine::Resources::SetFolders({"content/resources"});
     std::filesystem::remove_all(folder);
     told.clear();
   }
