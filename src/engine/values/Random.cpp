@@ -38,8 +38,9 @@ Random& Random::Shared() {
 std::uint32_t Random::NewSeed() { return Draw(Source()); }
 
 void Random::SeedAll(std::uint64_t seed) {
+  Random& shared = Shared();  // the first time it draws a seed for itself, from the old source
   Source() = seed;
-  Shared().Seed(NewSeed());
+  shared.Seed(NewSeed());
 }
 
 std::uint32_t Random::Next() { return Draw(state_); }
