@@ -264,7 +264,6 @@ void ModelSyncService::HandleOtherPlayer(const std::string& playerId) {
 
 Engine::Routine ModelSyncService::TryGetPlayerData() {
   logger->Log(Tag, "TryGetPlayerData");
-  if (_gameDB->LoadSyncInfo(SyncInfo::Token).empty()) co_return WaitForStore();  // it does not answer
   co_await Ask(RequestType::GetData, &ModelSyncService::HandleGetdataResponse);
 }
 

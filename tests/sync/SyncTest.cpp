@@ -451,6 +451,25 @@ TEST_F(Sync, ALockedStoreHoldsNobodyUpAndLosesNothing) {
   EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada\n");
 }
 
+// The second try of an upload finds the file locked, and still says whose it is.
+TEST_F(Sync, ALockDuringAnUploadDoesNotEndTheConnection) {
+  Begin();
+  Play(4);
+  const int before = server.Count("players/1");
+  server.Switch("players/1", {.mishap = Mishap::Lost, .times = 1});
+  Name("Ada");
+  Until([&] { return server.Count("players/1") > before; }, 9);
+  {
+    SqlConnection other(Live());
+    other.Execute({"BEGIN EXCLUSIVE", {}});
+    Until([&] { return server.Count("players/1") > before + 1; }, 9);
+    Play(1);
+  }
+  Name("Zoe");
+  Play(12);
+  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Zoe\n");
+}
+
 TEST_F(Sync, ASlowServerHoldsNobodyUp) {
   server.Switch("players/login", {.mishap = Mishap::Held, .times = 1});
   LeadToServer();

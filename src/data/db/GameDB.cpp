@@ -23,6 +23,7 @@ constexpr int MostExecutions = 3;
 constexpr int WaitInPlayMs = 10, LastWaitMs = 10'000;
 
 std::string Column(const std::string& table, const char* name) { return Quoted(table + name); }
+std::string Noted(const std::string& key) { return "sync_info/" + key; }
 std::int64_t Number(SyncStatus status) { return static_cast<std::int64_t>(status); }
 
 }  // namespace
@@ -265,6 +266,7 @@ std::string GameDB::LoadSyncInfo(const std::string& key) {
       if (!std::exchange(found, true)) value = row.Text(0);
     });
   });
+  if (const auto saved = saved_.find(Noted(key)); !read && saved != saved_.end()) value = saved->second;
   if (read && !found) LogError("Missing key in sync_info table :" + key);
   const bool secret = key == "token";
   if (_debugQueries && !secret) Log("GameDB Loaded sync info: \"" + key + "\"=\"" + value + "\"");
@@ -273,10 +275,11 @@ std::string GameDB::LoadSyncInfo(const std::string& key) {
 
 bool GameDB::SaveSyncInfo(const std::string& key, const std::string& value) {
   int changed = 0;
-  Operate([&] {
+  const bool done = AtOnce([&] {
     changed = _dbcon->Execute({"UPDATE sync_info SET sync_info_value = ? WHERE sync_info_key = ?", {value, key}});
+    if (changed > 0) changing_[Noted(key)] = value;
   });
-  return changed > 0;
+  return done && changed > 0;
 }
 
 // ---- Settings

@@ -111,7 +111,8 @@ class GameDB : public Engine::Shared, public IGameDB {
   bool _debugQueries = false;
   int waitForLockMs_;
   // Records by id: as they were changed last, and have not been saved; as the file has them since this run changed
-  // them, for whoever asks while it is locked; and those of a change under way.
+  // them, for whoever asks while it is locked; and those of a change under way. The last two also hold what the model
+  // sync notes down.
   std::map<std::string, std::string> unsaved_, saved_, changing_;
   bool isAtOnce_ = false, savesTogether_ = false;
   bool forgetsPlayer_ = false;  // the player's copies go when that is certain
