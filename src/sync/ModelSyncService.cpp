@@ -277,6 +277,10 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
     synced_->TakeSettings(*answer);
     return Hold(_flowDisconnectReason);  // else it would ask again and again
   }
+  if (answer->createdDate && !player_->BeganAt(*answer->createdDate)) {
+    logger->LogWarning(Tag, "The server has given the number of this player to another one");
+    return BeginAnew();
+  }
   // Whoever has no room for what other devices have changed must not send over it.
   const std::optional<SyncedStore::News> news = synced_->Take(*answer);
   if (!news) return WaitForStore();
@@ -366,9 +370,7 @@ void ModelSyncService::HandleErrorInside(const std::string& response) {
     return Hold(_flowDisconnectReason);
 
   logger->Log(Tag, "ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
-  if (!player_->BeginAnew()) return WaitForStore();
-  _syncState = SyncLoopState::LoggingIn;
-  modelSyncStartSignal->Dispatch();
+  BeginAnew();
 }
 
 void ModelSyncService::Hold(FlowDisconnectReason reason) {
@@ -415,6 +417,18 @@ void ModelSyncService::ChangePlayer(const std::string& playerId) {
   for (const auto& [table, none] : forgotten->listStateData) news.shared.push_back(table);
   Tell(news);
   LogInAgain();
+}
+
+void ModelSyncService::JoinUserAndRestartFlow(const std::string& playerId) {
+  if (!player_->JoinWith(playerId)) return logger->LogError(Tag, "The store keeps the player before");
+  _timedOut = false;
+  LogInAgain();
+}
+
+void ModelSyncService::BeginAnew() {
+  if (!player_->BeginAnew()) return WaitForStore();
+  _syncState = SyncLoopState::LoggingIn;
+  modelSyncStartSignal->Dispatch();
 }
 
 // ---- For others

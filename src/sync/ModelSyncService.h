@@ -53,6 +53,9 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   // Another player goes on here. What the one before has changed is sent first; until that has arrived, that one stays.
   void SwitchUserAndRestartFlow(const std::string& newPlayerId);
 
+  // The server knows whoever plays here by another number, from another device.
+  void JoinUserAndRestartFlow(const std::string& playerId);
+
   // A record that came with the answer to another service.
   void TakeRecord(const std::string& id, const std::string& json);
 
@@ -112,6 +115,7 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
 
   void SwitchUser();
   void ChangePlayer(const std::string& playerId);
+  void BeginAnew();
 
   Engine::Ref<ModelSyncStartSignal> modelSyncStartSignal;
   Engine::Ref<SyncStatesSignal> syncStatesSignal;

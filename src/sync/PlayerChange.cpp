@@ -2,6 +2,7 @@
 
 #include "data/db/IGameDB.h"
 #include "engine/device/Console.h"
+#include "engine/values/DateTime.h"
 #include "kernel/util/QOPreferences.h"
 #include "sync/SentRecords.h"
 #include "sync/SyncInfo.h"
@@ -49,9 +50,15 @@ bool PlayerChange::LetIn(const std::string& playerId, const std::string& token) 
   return isNoted;
 }
 
+bool PlayerChange::BeganAt(const std::string& createdDate) const {
+  const auto kept = Engine::DateTime::TryParse(store_->LoadSyncInfo(SyncInfo::CreatedDate));
+  return !kept || kept == Engine::DateTime::TryParse(createdDate);
+}
+
 bool PlayerChange::BeginAnew() {
   const bool done = store_->AtOnce([&] {
     store_->SaveSyncInfo(SyncInfo::PlayerId, NewPlayer);
+    store_->SaveSyncInfo(SyncInfo::CreatedDate, "");
     store_->SaveSyncInfo(SyncInfo::LastStateUpdate, "");
     store_->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);
   });
@@ -66,14 +73,19 @@ bool PlayerChange::HasUnsent() {
 }
 
 // With what makes the next download a whole one.
+void PlayerChange::NoteNext(const std::string& playerId) {
+  sent_->Forget();
+  store_->SaveSyncInfo(SyncInfo::PlayerId, playerId);
+  store_->SaveSyncInfo(SyncInfo::Token, "");
+  store_->SaveSyncInfo(SyncInfo::CreatedDate, "");
+  store_->SaveSyncInfo(SyncInfo::LastStateUpdate, BeforeAllUpdates);
+  store_->SaveSyncInfo(SyncInfo::LastSharedStateUpdate, BeforeAllUpdates);
+}
+
 std::optional<SyncUpdates> PlayerChange::ChangeTo(const std::string& playerId) {
   SyncUpdates forgotten;
   const bool done = sent_->Keep([&] {
-    sent_->Forget();
-    store_->SaveSyncInfo(SyncInfo::PlayerId, playerId);
-    store_->SaveSyncInfo(SyncInfo::Token, "");
-    store_->SaveSyncInfo(SyncInfo::LastStateUpdate, BeforeAllUpdates);
-    store_->SaveSyncInfo(SyncInfo::LastSharedStateUpdate, BeforeAllUpdates);
+    NoteNext(playerId);
     store_->SaveSyncInfo(SyncInfo::MaxProgress, "0");
     forgotten = store_->ForgetPlayer();
   });
@@ -82,6 +94,15 @@ std::optional<SyncUpdates> PlayerChange::ChangeTo(const std::string& playerId) {
   QOPreferences::DeleteKey(TeamSyncService::ScoreKey);
   Show(playerId);
   return forgotten;
+}
+
+bool PlayerChange::JoinWith(const std::string& playerId) {
+  const bool done = sent_->Keep([&] {
+    NoteNext(playerId);
+    store_->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);
+  });
+  if (done) Show(playerId);
+  return done;
 }
 
 }  // namespace Quillo

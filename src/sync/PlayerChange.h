@@ -27,6 +27,9 @@ class PlayerChange : public Engine::Shared {
   bool Is(const std::string& playerId) const;
   bool LetIn(const std::string& playerId, const std::string& token);
 
+  // A server that has lost its players gives their numbers to others, who began at another time.
+  bool BeganAt(const std::string& createdDate) const;
+
   // The server does not know the player any more: it gets everything anew, as another player's.
   bool BeginAnew();
 
@@ -35,8 +38,13 @@ class PlayerChange : public Engine::Shared {
   bool HasUnsent();
   std::optional<SyncUpdates> ChangeTo(const std::string& playerId);
 
+  // Both are one person, whom the server knows from another device: all that is here comes along, and merges with what
+  // is there.
+  bool JoinWith(const std::string& playerId);
+
  private:
   static void Show(const std::string& playerId);
+  void NoteNext(const std::string& playerId);
 
   Engine::Ref<IGameDB> store_;
   Engine::Ref<SentRecords> sent_;

@@ -1,5 +1,6 @@
 #include "sync/SocialSync.h"
 
+#include <algorithm>
 #include <set>
 
 #include "data/db/IGameDB.h"
@@ -130,7 +131,8 @@ void SocialSync::HandleConnectToNetworkResponse(const SocialConnectData& account
     logger->Log(Tag, Engine::Format("HandleConnectToNetworkResponse - got new user id from server: {0}, switching to "
                                     "it from {1}",
                                     received, stored));
-    return SwitchUser(received);
+    // Before there was an account, nobody else can have played here: the progress goes with the player.
+    return HasAccount() ? SwitchUser(received) : modelSyncService->JoinUserAndRestartFlow(received);
   } else {
     logger->Log(Tag,
                 "HandleConnectToNetworkResponse - got same user id, first time connected to this network => "
@@ -139,6 +141,11 @@ void SocialSync::HandleConnectToNetworkResponse(const SocialConnectData& account
     _socialConnectionStatus[account.network] = true;
   }
   socialSyncCompletedSignal->Dispatch();
+}
+
+bool SocialSync::HasAccount() const {
+  return std::ranges::any_of(
+      FakeIdKeys, [this](const FakeIdKey& each) { return !socialStateModel->GetNetworkUserId(each.network).empty(); });
 }
 
 void SocialSync::SwitchUser(const std::string& playerId) {

@@ -46,6 +46,7 @@ class SocialSync : public Engine::Shared, public ISocialSync {
                                       const std::string& response);
   void HandleGetRelationshipsScoresResponse(const std::string& levelConfigId, RequestResult result,
                                             const std::string& response);
+  bool HasAccount() const;
   bool IsRefreshDue(const std::string& levelConfigId) const;
 
   Engine::Ref<SocialStateModel> socialStateModel;

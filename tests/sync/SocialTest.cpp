@@ -62,11 +62,13 @@ TEST_F(Social, AnAccountBringsHerProgressToTheNextDevice) {
     const TestStore other;
     Begin();
     EXPECT_NE(Player(), first);
+    Get<SocialStateModel>()->SetEmail("ada@home");  // played here before the account was known
     Play(6);
     Link("ada@network");
     Play(12);
     EXPECT_EQ(Player(), first);
     EXPECT_EQ(Get<SocialStateModel>()->GetPlayerName(), "Ada");
+    EXPECT_EQ(Get<SocialStateModel>()->GetEmail(), "ada@home");
     Restart();
   }
   Begin();

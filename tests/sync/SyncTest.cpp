@@ -604,6 +604,16 @@ TEST_F(Sync, TellsWhyItLeftTheServer) {
   EXPECT_EQ(Player(), "71");
   EXPECT_EQ(Kept("71", "socialState", "playerName"), "Ada\n");
   EXPECT_EQ(Kept("71", "2", "score"), "20\n");
+
+  // So does one that has given the player's number to somebody else since.
+  TestStore::Execute(store.folder + "/players.db", "UPDATE players SET created = created + 60, time = time + 60");
+  TestStore::Execute(store.folder + "/players.db",
+                     "UPDATE records SET data = '{\"playerName\":\"Eve\"}', time = time + 60 WHERE id = 'socialState'");
+  Get<ModelSyncService>()->RestartFlow(true);
+  Play(9);
+  EXPECT_EQ(Player(), "72");
+  EXPECT_EQ(Name(), "Ada");
+  EXPECT_EQ(Kept("72", "socialState", "playerName"), "Ada\n");
 }
 
 }  // namespace
