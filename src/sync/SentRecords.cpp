@@ -4,6 +4,7 @@
 
 #include "data/db/IGameDB.h"
 #include "engine/device/Console.h"
+#include "engine/device/Device.h"
 #include "engine/values/DateTime.h"
 #include "engine/values/Encoding.h"
 #include "sync/SyncInfo.h"
@@ -36,8 +37,10 @@ void SentRecords::Load() {
   known_.clear();
   const Json saved = Json::TryParse(store_->LoadSyncInfo(SyncInfo::SentRecords));
   const Json::List& uploads = saved[Uploads].Items();
-  device_ = uploads.size() == 2 ? uploads[0].AsText() : "";
-  uploads_ = uploads.size() == 2 ? uploads[1].AsWhole() : 0;
+  // Two copies of a player's folder would count their uploads by one name.
+  const bool isCopy = uploads.size() > 2 && uploads[2].AsText() != Engine::TheDevice().markOfData();
+  device_ = uploads.size() > 1 && !isCopy ? uploads[0].AsText() : "";
+  uploads_ = uploads.size() > 1 ? uploads[1].AsWhole() : 0;
   for (const auto& [name, records] : saved.Members())
     for (const Json& each : records.Items())
       if (Json record = Json::TryParse(each[Record].AsText()); record.IsMap())
@@ -46,7 +49,7 @@ void SentRecords::Load() {
 
 void SentRecords::Save() const {
   Json saved = Json::Map();
-  saved[Uploads] = Json::List{device_, uploads_};
+  saved[Uploads] = Json::List{device_, uploads_, Engine::TheDevice().markOfData()};
   for (const auto& [name, records] : known_)
     for (const Json& record : records) saved[name].Add(Json::Map{{Record, record.ToJson()}});
   // Most uploads are empty, and the disk is not asked for nothing.

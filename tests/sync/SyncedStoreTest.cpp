@@ -144,6 +144,26 @@ TEST_F(TwoDevices, WhatBothHaveEarnedAndBoughtAddsUp) {
   }
 }
 
+// Both go on from one folder, so they count their uploads from the same number.
+TEST_F(TwoDevices, ACopyOfAFolderIsAnotherDevice) {
+  On(0).Meet();
+  run->Earn(10);
+  run->Upload();
+  std::filesystem::copy(files.folder + "/device0", files.folder + "/device1", std::filesystem::copy_options::recursive);
+  run->Earn(100);
+  run->dress->PurchaseItem("dress");
+  run->Upload();
+  On(1).Earn(1000);
+  run->dress->PurchaseItem("hat");
+  run->Upload(Launch::Fate::IsLost);
+  for (const int device : {1, 0}) {
+    On(device).Meet();
+    EXPECT_EQ(run->GetGold(), FirstGold + 1110);
+    EXPECT_TRUE(run->dress->IsItemPurchased("dress"));
+    EXPECT_TRUE(run->dress->IsItemPurchased("hat"));
+  }
+}
+
 // Another VELVET_SEED plays another game.
 TEST_F(TwoDevices, ManyPlaysWithGapsInTheConnectionLoseNothing) {
   const char* seed = std::getenv("VELVET_SEED");

@@ -4,6 +4,7 @@
 #include <net/if.h>
 #include <pwd.h>
 #include <spawn.h>
+#include <sys/stat.h>
 #include <sys/utsname.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -87,6 +88,12 @@ bool AnyConnection() {
   return found;
 }
 
+std::string NumberOfDataFolder() {
+  struct stat folder = {};
+  stat(TheDevice().dataFolder.c_str(), &folder);
+  return std::to_string(folder.st_ino);
+}
+
 // The address goes as one argument to the desktop's opener. No shell ever reads it.
 void OpenWithDesktop(const std::string& address) {
   static pid_t process = 0;
@@ -113,6 +120,7 @@ Device::Device()
       system(System()),
       memoryMb(MemoryMb()),
       hasNetwork(AnyConnection),
+      markOfData(NumberOfDataFolder),
       openAddress(OpenWithDesktop) {}
 
 void Device::KeepEverythingIn(const std::string& folder) {

@@ -41,6 +41,7 @@ struct Device {
   std::string bundleVersion = "1.0";
 
   bool (*hasNetwork)();                             // whether any connection is up
+  std::string (*markOfData)();                      // another one in a copy of the folder
   void (*openAddress)(const std::string& address);  // a web page or a mail, in the player's own programs
 };
 

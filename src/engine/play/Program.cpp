@@ -170,7 +170,10 @@ int RunProgram(const Options& options, void (*begin)()) {
   if (!options.data.empty()) TheDevice().KeepEverythingIn(options.data);
   TheDevice().debugBuild = options.debug;
   if (!options.language.empty()) TheDevice().language = options.language;
-  if (options.steps) TheDevice().hasNetwork = [] { return false; };  // the same on every machine
+  if (options.steps) {  // the same on every machine
+    TheDevice().hasNetwork = [] { return false; };
+    TheDevice().markOfData = [] { return std::string("here"); };
+  }
   SetClocks(options);
   Window::Open({.width = options.width, .height = options.height, .offscreen = options.offscreen});
   SetDrawing(!options.offscreen);
