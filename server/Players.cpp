@@ -1,6 +1,7 @@
 #include "server/Players.h"
 
 #include <algorithm>
+#include <filesystem>
 #include <nlohmann/json.hpp>
 
 #include "data/db/SqlConnection.h"
@@ -32,6 +33,17 @@ constexpr const char* Tables[] = {
 constexpr const char* PlayerRecord = "";  // the kind of a player's own records; the others are rows of shared tables
 constexpr const char* UnknownPlayer = "User not foundPlayer not found";
 constexpr int MostRows = 10;
+
+bool IsSound(const std::string& file) {
+  try {
+    bool sound = true;
+    Quillo::SqlConnection(file).Query({"PRAGMA quick_check(1)", {}},
+                                      [&](const SqlRow& row) { sound = row.Text(0) == "ok"; });
+    return sound;
+  } catch (const Quillo::SqlError& error) {
+    return !error.Damaged();
+  }
+}
 
 std::string TimeText(std::int64_t seconds) {
   const Engine::DateTime time = Engine::DateTime::FromUnixSeconds(seconds);
@@ -113,6 +125,8 @@ const Players::Route Players::Routes[] = {
 
 Players::Players(const std::string& file, Clock clock, Tokens tokens)
     : clock_(std::move(clock)), tokens_(std::move(tokens)) {
+  // A power cut may have damaged it. The games then send all that they know anew.
+  if (Engine::Exists(file) && !IsSound(file)) std::filesystem::rename(file, file + ".unreadable");
   if (!Engine::Exists(file)) Engine::WriteFile(file, "");  // an empty file is an empty database
   file_ = std::make_unique<Quillo::SqlConnection>(file);
   for (const char* statement : Tables) file_->Execute({statement, {}});
@@ -166,7 +180,7 @@ std::int64_t Players::Owner(const std::string& token) {
 std::int64_t Players::NextTime(const std::string& player) {
   std::int64_t time = clock_();
   file_->Query({"SELECT time FROM players WHERE id = ?", {player}},
-               [&](const SqlRow& row) { time = std::max<std::int64_t>(time, row.Number(0) + 1); });
+               [&](const SqlRow& row) { time = std::max(time, WholeOf(row.Text(0)) + 1); });
   file_->Execute({"UPDATE players SET time = ? WHERE id = ?", {time, player}});
   return time;
 }

@@ -303,4 +303,23 @@ TEST_F(TwoDevices, AnotherPlayerGetsHerOwnAndNothingElse) {
   EXPECT_EQ(run->GetGold(), FirstGold + 50);
 }
 
+TEST_F(TwoDevices, AServersClockThatWasFarAheadHidesNothing) {
+  const std::int64_t today = std::exchange(now, 2'400'000'000);
+  for (const int device : {0, 1}) On(device).Meet();
+  now = today;
+  On(0).dress->PurchaseItem("hat");
+  run->Meet();
+  On(1).Meet();
+  EXPECT_TRUE(run->dress->IsItemPurchased("hat"));
+}
+
+// After a power cut.
+TEST_F(TwoDevices, AServerBeginsAnewWithoutItsFile) {
+  const std::string file = files.folder + "/damaged.db";
+  Engine::WriteFile(file, std::string(9000, 'x'));
+  Server::Players anew(
+      file, [] { return now; }, [] { return "token"; });
+  EXPECT_EQ(anew.Ask({"POST", {"players", "login"}, {}, "", ""}).status, 200);
+}
+
 }  // namespace
