@@ -186,6 +186,8 @@ const std::vector<Failure>& Failures() {
       {"settings are damaged", DamageOfTable("item_config"), "rescued 16 rows of state from"},
       {"the head is damaged", [](const Files& files) { return Destroy(files.Live(), 0), nullptr; },
        "cannot read all of"},
+      {"the file is gone", [](const Files& files) { return std::filesystem::remove(files.Live()), nullptr; },
+       "rescued 16 rows of state from"},
   };
   return failures;
 }

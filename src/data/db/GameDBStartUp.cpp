@@ -2,6 +2,8 @@
 // file is only ever replaced by a finished one, so that a game that is killed at any moment keeps the player's
 // progress.
 
+#include <unistd.h>
+
 #include <filesystem>
 
 #include "data/db/GameDB.h"
@@ -39,6 +41,17 @@ void CopyFile(const std::string& source, const std::string& target) {
   Engine::WriteFile(target, *bytes);
 }
 
+// A file from a backup, or from another user, may be closed to changes: nothing that is played would be kept.
+void MakeWritable(const std::string& path) {
+  if (!Exists(path) || access(path.c_str(), W_OK) == 0) return;
+  Engine::LogWarning("GameDB may not change " + path + ", going on with a copy");
+  try {
+    Engine::WriteFile(path, Engine::ReadFile(path).value());
+  } catch (const std::exception& error) {
+    Engine::LogError("GameDB - there is no copy: " + std::string(error.what()));
+  }
+}
+
 // Under a name that no older one has, since more of the player's progress may yet be saved from it. The file stays in
 // its place until the new one takes it.
 void KeepBeside(const std::string& path) {
@@ -74,6 +87,7 @@ void GameDB::InitDB() {
   _debugQueries = device.debugBuild && _configuration->ContainsKey(ConfigKeyDebugQueries) &&
                   _configuration[ConfigKeyDebugQueries].To<bool>();
 
+  MakeWritable(dbPath);
   const bool mergeDue = IsMergeDue();
   if (!Exists(dbFolder)) fs::create_directories(dbFolder);
   if (mergeDue) {
@@ -114,7 +128,7 @@ bool GameDB::IsMergeDue() {
   Log("GameDB Found streaming asset: " + dbStreamingAsset + " version=" + std::to_string(shipped));
   if (!Exists(dbPath)) {
     Log("GameDB Not found db:" + dbPath);
-    return false;
+    return Exists(dbFolder + LastSound);  // somebody has taken the file away, and the player's progress with it
   }
   const int live = CheckDBVersion(dbPath);
   Log("GameDB Found db: " + dbPath + " vesion =" + std::to_string(live));
@@ -140,7 +154,7 @@ int GameDB::CheckDBVersion(const std::string& path) {
 
 void GameDB::TableCopyFlow(const std::string& source, const std::string& target) {
   const std::string workCopy = dbFolder + "tempDBCopy.db";
-  const bool damaged = !IsSound(target);
+  const bool damaged = !Exists(target) || !IsSound(target);
   try {
     if (Exists(workCopy)) Log("GameDB - temp DB copy found - deleting");
     Remove(workCopy);
@@ -157,7 +171,7 @@ void GameDB::TableCopyFlow(const std::string& source, const std::string& target)
     fs::remove(workCopy, ignored);
     return;
   }
-  if (damaged) KeepBeside(target);
+  if (damaged && Exists(target)) KeepBeside(target);
   Log("GameDB - Local DB copy exists - overriding");
   fs::remove(JournalOf(target));
   fs::rename(workCopy, target);

@@ -85,7 +85,7 @@ bool TakePlayersFolder() {
     FailStart("another running game has the folder " + folder, IsOpen);
     return false;
   }
-  canSave = CanSaveIn(folder);
+  canSave = CanSaveIn(folder) && CanSaveIn(folder + "/DB");
   if (!canSave) Tell(CannotSave);
   return true;
 }
