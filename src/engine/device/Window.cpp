@@ -26,6 +26,17 @@ int height = 768;
 bool isFinished = false;  // a frame that is not shown yet
 bool isHidden = false;
 
+// Popups need a picture of 4:3. In a window that is higher, as on half a screen, the game lies below a black strip.
+void TakeSize(int wide, int high) {
+  width = wide;
+  height = std::min(high, wide * 3 / 4);
+}
+void TakeSizeOfWindow() {
+  int wide = 0, high = 0;
+  SDL_GL_GetDrawableSize(window, &wide, &high);
+  TakeSize(wide, high);
+}
+
 // Nine tenths of the height that a picture of 16:9 can have between the screen's bars.
 SDL_Point SizeOnScreen() {
   SDL_Rect free;
@@ -80,7 +91,7 @@ void OpenWindow(const Window::Options& options) {
   SDL_SetWindowMinimumSize(window, 640, 360);
   ShowIcon(options.icon);
   FitToScreen();
-  SDL_GL_GetDrawableSize(window, &width, &height);
+  TakeSizeOfWindow();
   float dots = 0;
   if (SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
     TheDevice().dotsPerInch = dots;
@@ -103,8 +114,7 @@ void OpenOffscreen() {
 }
 
 void SizeOffscreen(int newWidth, int newHeight) {
-  width = newWidth;
-  height = newHeight;
+  TakeSize(newWidth, newHeight);
   glBindFramebuffer(GL_FRAMEBUFFER, frameBuffer);
   const GLenum formats[] = {GL_RGBA8, GL_DEPTH_COMPONENT24};
   const GLenum places[] = {GL_COLOR_ATTACHMENT0, GL_DEPTH_ATTACHMENT};
@@ -119,8 +129,7 @@ void SizeOffscreen(int newWidth, int newHeight) {
 Vector2 ToPixels(float x, float y) {
   int pointsWide = 0, pointsHigh = 0;
   SDL_GetWindowSize(window, &pointsWide, &pointsHigh);
-  return {x * static_cast<float>(width) / static_cast<float>(pointsWide),
-          (static_cast<float>(pointsHigh) - y) * static_cast<float>(height) / static_cast<float>(pointsHigh)};
+  return Vector2{x, static_cast<float>(pointsHigh) - y} * static_cast<float>(width) / static_cast<float>(pointsWide);
 }
 
 WindowEvent MouseEvent(WindowEvent::Kind kind, int x, int y) {
@@ -128,7 +137,9 @@ WindowEvent MouseEvent(WindowEvent::Kind kind, int x, int y) {
 }
 
 WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& finger) {
-  const Vector2 at = {finger.x * static_cast<float>(width), (1 - finger.y) * static_cast<float>(height)};
+  int pointsWide = 0, pointsHigh = 0;
+  SDL_GetWindowSize(window, &pointsWide, &pointsHigh);
+  const Vector2 at = ToPixels(finger.x * static_cast<float>(pointsWide), finger.y * static_cast<float>(pointsHigh));
   return {.kind = kind, .pointer = static_cast<int>(finger.fingerId), .at = at, .text = ""};
 }
 
@@ -158,7 +169,7 @@ void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(co
   };
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
-      SDL_GL_GetDrawableSize(window, &width, &height);
+      TakeSizeOfWindow();
       return tell(Kind::Resized, true);
     case SDL_WINDOWEVENT_FOCUS_GAINED:
       return tell(Kind::Focused, true);
