@@ -158,6 +158,13 @@ TEST_F(Purse, TheGuideLiftsWhatToTouchAndEndsAfterTenTouches) {
   EXPECT_FALSE(Engine::FindObject("Lifted"));
 }
 
+TEST_F(Purse, AContestWhoseTableCannotBeReadOffersNothing) {
+  struct WithoutShows : GameGlobalData {
+    void Init() override {}
+  };
+  EXPECT_TRUE(Engine::Make<WithoutShows>()->GetRandomEvents().empty());
+}
+
 TEST_F(Purse, TheContestOffersFourShowsAndANewOneEachDay) {
   GameGlobalData& game = Shared();
   for (int day = 0; day < 20; ++day, later += 24 * 3600 + 1) {

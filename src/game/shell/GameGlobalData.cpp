@@ -100,6 +100,7 @@ const std::vector<SceneID>& GameGlobalData::GetEventContainScene(EventType event
 }
 
 const GameGlobalData::Events& GameGlobalData::GetRandomEvents() {
+  if (m_EventItems.empty()) return m_EventItems;  // the table cannot be read; the log tells where it is wrong
   if (BackToSceneID() == SceneID::None || m_CurEventItems.empty()) {
     m_CurEventItems = {m_EventItems.front(), GetTimeLockEvent(), GetLeftRVLockEvent(), GetRightRVLockEvent()};
     std::erase(m_CurEventItems, nullptr);

@@ -56,7 +56,7 @@ void SpaCategoryControl::InitCategory() {
     }
     m_CategoryScroll->InitSize();
   }
-  OnCategoryClick(m_ButtonList.front());
+  if (!m_ButtonList.empty()) OnCategoryClick(m_ButtonList.front());  // else the table of steps cannot be read
 }
 
 void SpaCategoryControl::Forget() {
