@@ -59,7 +59,7 @@ bool IsServersError(const std::string& body) { return Engine::JsonNode::TryParse
 
 bool TellsOfError(const std::string& body) {
   if (body.find("{\"error\":{") != std::string::npos) return true;
-  return body.find("\"error\"") != std::string::npos && Engine::JsonNode::TryParse(body).Has("error");
+  return body.find("\"error\"") != std::string::npos && !Engine::JsonNode::TryParse(body)["error"].IsNone();
 }
 
 RequestResult ResultOf(const Engine::WebRequest& answer) {

@@ -59,6 +59,7 @@ TEST_F(Transport, JudgesEachAnswerAndTriesAgainWhatMayPass) {
       {{Mishap::Web, 503, R"({"error":"busy"})"}, "country", "InternalServerError 503 Service Unavailable", 3},
       {{Mishap::Web, 201}, "country", "InternalServerError {}", 3},
       {{Mishap::Text, 0, "<html>Welcome</html>"}, "country", "Ok <html>Welcome</html>", 1},
+      {{Mishap::Text, 0, R"({"country":"FR","error":null})"}, "country", R"(Ok {"country":"FR","error":null})", 1},
       {{Mishap::Cut}, "country", "CantReachServer Server returned nothing (no headers, no data)", 3},
       {{Mishap::Cut}, "", "NoInternet Server returned nothing (no headers, no data)", 3},
   };
