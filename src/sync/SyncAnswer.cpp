@@ -55,7 +55,7 @@ Json Stored(const std::string& id, const std::string& json) {
   return record;
 }
 
-// The answer of anybody else on the way has none of these.
+// The answer of anybody else on the way has none of these. The server may also have nothing to tell.
 constexpr const char* Known[] = {
     "playerId",      "token",      "lastStateUpdate", "lastConfigUpdate", "lastSharedStateUpdate",
     "createdDate",   "serverTime", "maxProgress",     "gameData",         "sharedData",
@@ -66,7 +66,7 @@ constexpr const char* Known[] = {
 std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
   try {
     const Json json = Json::Parse(text);
-    if (std::ranges::none_of(Known, [&](const char* member) { return json.Has(member); }))
+    if (json != Json::Map() && std::ranges::none_of(Known, [&](const char* member) { return json.Has(member); }))
       throw std::runtime_error("it says nothing of what the server says");
     SyncAnswer answer;
     answer.playerId = Text(json, "playerId");
@@ -74,7 +74,7 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
     answer.lastStateUpdate = Time(json, "lastStateUpdate");
     answer.lastConfigUpdate = Time(json, "lastConfigUpdate");
     answer.lastSharedStateUpdate = Time(json, "lastSharedStateUpdate");
-    answer.createdDate = Time(json, "createdDate");
+    answer.createdDate = Text(json, "createdDate");  // for reports alone
     answer.serverTime = Time(json, "serverTime");
     if (const auto* progress = json["maxProgress"].If<std::int64_t>(); progress && std::in_range<int>(*progress))
       answer.maxProgress = static_cast<int>(*progress);

@@ -254,6 +254,21 @@ TEST_F(Sync, WhatTheServerDidNotSayIsNoAnswer) {
   }
 }
 
+TEST_F(Sync, TheServerMayHaveLittleToTell) {
+  Begin();
+  Play(1);
+  for (const char* answer : {"{}", R"({"createdDate":"long ago"})"}) {
+    SCOPED_TRACE(answer);
+    Name(answer);
+    server.Switch("players/1", {.mishap = Mishap::Text, .text = answer});
+    Play(7);
+    EXPECT_EQ(Unsent(), 0);
+    const int uploads = Uploads();
+    Play(7);
+    EXPECT_GT(Uploads(), uploads) << "it goes on";
+  }
+}
+
 TEST_F(Sync, AServerThatTakesHerForSomebodyElseGetsNothingOfHers) {
   Begin();
   Play(1);
