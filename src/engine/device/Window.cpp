@@ -74,6 +74,7 @@ void ShowIcon(const std::string& file) {
 }
 
 void OpenWindow(const Window::Options& options) {
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the tap that brings the window back counts, too
   // Without a screen some systems offer one that nobody sees.
   const std::string_view driver = SDL_Init(SDL_INIT_VIDEO) == 0 ? SDL_GetCurrentVideoDriver() : "";
   if (driver.empty() || driver == "offscreen" || driver == "dummy")
