@@ -157,9 +157,12 @@ bool HoldsTheTablet(const SDL_TouchFingerEvent& finger) {
   return inside * static_cast<float>(width) / static_cast<float>(game.w) < Rim * TheDevice().dotsPerInch;
 }
 
-void SwitchFullScreen() {
-  const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
-  SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+bool IsFullScreen() { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
+void SwitchFullScreen() { SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP); }
+
+// Escape leaves the full screen, as everywhere; only in a window it is the back key.
+bool SwitchesScreen(const SDL_KeyboardEvent& key) {
+  return key.keysym.sym == SDLK_F11 || (key.keysym.sym == SDLK_ESCAPE && IsFullScreen());
 }
 
 void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(const WindowEvent&)>& handle) {
@@ -212,7 +215,8 @@ void Handle(const SDL_Event& event, const std::function<void(const WindowEvent&)
     case SDL_FINGERUP:
       return handle(FingerEvent(Kind::PointerUp, event.tfinger));
     case SDL_KEYDOWN:
-      if (event.key.keysym.sym == SDLK_F11 && !event.key.repeat) SwitchFullScreen();
+      if (event.key.repeat && event.key.keysym.sym == SDLK_ESCAPE) return;
+      if (!event.key.repeat && SwitchesScreen(event.key)) return SwitchFullScreen();
       [[fallthrough]];
     case SDL_KEYUP:
       return handle({.kind = event.type == SDL_KEYDOWN ? Kind::KeyDown : Kind::KeyUp,
