@@ -4,10 +4,13 @@
 #include <dlfcn.h>
 #include <yaml-cpp/yaml.h>
 
+#include <utility>
+
 #include "engine/audio/AudioSource.h"
 #include "engine/device/Console.h"
 #include "engine/device/Files.h"
 #include "engine/values/Types.h"
+#include "engine/world/World.h"
 
 namespace Engine {
 namespace {
@@ -24,6 +27,30 @@ void HushAlsa() {
   void* library = dlopen("libasound.so.2", RTLD_LAZY);
   void* setTeller = library ? dlsym(library, "snd_lib_error_set_handler") : nullptr;
   if (setTeller) reinterpret_cast<int (*)(decltype(&TellNobody))>(setTeller)(TellNobody);
+}
+
+SDL_AudioDeviceID OpenDevice() {
+  SDL_AudioSpec wanted{};
+  wanted.freq = SoundStream::Rate;
+  wanted.format = AUDIO_F32SYS;
+  wanted.channels = 2;
+  wanted.samples = 1024;  // 23 ms: a tap is heard with the finger still on the button
+  wanted.callback = Fill;
+  wanted.userdata = &TheMixer();
+  return SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+}
+
+// A headset that is pulled out, or a sound server that starts anew, takes the device along. Until there is another one
+// the lost one goes on unheard.
+void ReplaceLostDevice() {
+  constexpr double Pause = 2;
+  static double next = 0;
+  if (!device || SDL_GetAudioDeviceStatus(device) != SDL_AUDIO_STOPPED || RealTime() < next) return;
+  next = RealTime() + Pause;
+  const SDL_AudioDeviceID another = OpenDevice();
+  if (!another) return;
+  SDL_CloseAudioDevice(std::exchange(device, another));
+  SDL_PauseAudioDevice(device, 0);
 }
 
 Ref<Shared> ReadClip(const std::string& file, const std::string&) {
@@ -44,6 +71,7 @@ Ref<Shared> ReadMixer(const std::string& file, const std::string&) {
 }  // namespace
 
 void RegisterAudio() {
+  OnStep(Step::Window, ReplaceLostDevice);
   AllTypes().Add<AudioSource>("Engine.AudioSource");
   Resources::AddKind(typeid(AudioClip), {".ogg"}, ReadClip);
   Resources::AddKind(typeid(AudioMixer), {".mixer"}, ReadMixer);
@@ -52,14 +80,7 @@ void RegisterAudio() {
 void OpenSpeakers() {
   if (device) return;
   HushAlsa();
-  SDL_AudioSpec wanted{};
-  wanted.freq = SoundStream::Rate;
-  wanted.format = AUDIO_F32SYS;
-  wanted.channels = 2;
-  wanted.samples = 1024;  // 23 ms: a tap is heard with the finger still on the button
-  wanted.callback = Fill;
-  wanted.userdata = &TheMixer();
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = OpenDevice();
   if (!device) return LogWarning(std::string("The game is silent, there is no audio device: ") + SDL_GetError());
   TheMixer().Listen(true);
   SDL_PauseAudioDevice(device, 0);
