@@ -11,6 +11,7 @@
 
 #include "engine/audio/Room.h"
 #include "engine/canvas/PointerInput.h"
+#include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/WebRequest.h"
 #include "engine/device/Window.h"
@@ -101,6 +102,7 @@ class Pace {
 void HandleWindowEvent(const WindowEvent& event) {
   switch (event.kind) {
     case WindowEvent::Kind::Closed:
+      LogWarning("the game ends: its window was closed, or the system asked for it");
       return EndProgram(0);
     case WindowEvent::Kind::Focused:
       return TheWorld().Focus(event.down);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/canvas/PointerInput.h"
+#include "engine/device/Console.h"
 #include "engine/play/Program.h"
 #include "kernel/app/IServiceResolver.h"
 #include "kernel/tasks/EnumerableAction.h"
@@ -25,7 +26,10 @@ void BackButtonService::RemoveListener(const Engine::Ref<IBackButtonListener>& l
   if (found != listeners.end()) listeners.erase(found);
 }
 
-void BackButtonService::DefaultBackButtonAction() { Engine::EndProgram(0); }
+void BackButtonService::DefaultBackButtonAction() {
+  Engine::LogWarning("the game ends: the back key leads out of it");
+  Engine::EndProgram(0);
+}
 
 void BackButtonService::EachFrame() {
   if (Engine::ThePointers().BackPressed() && !nexaCoreServices->OnBackPressed()) NotifyListeners();
