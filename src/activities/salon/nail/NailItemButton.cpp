@@ -48,23 +48,26 @@ void NailItemButton::Init() { InitButtonState(); }
 
 void NailItemButton::InitButtonState() {
   m_ButtonState = GetBelow<GameButtonStateControl>(Engine::Include::Inactive);
-  if (m_ButtonState) m_ButtonState->InitState(LockOf(m_Data.key), nailStateModel.As<Brisel::IZunaLockStateModel>());
+  if (!m_ButtonState) return;
+  m_ButtonState->InitState(LockOf(m_Data.key), nailStateModel.As<Brisel::IZunaLockStateModel>());
+  m_ButtonState->OnReleased = [this] { ShowWay(); };
 }
+
+bool NailItemButton::IsHers() const { return !m_ButtonState || m_ButtonState->IsPurchased(); }
+
+void NailItemButton::ShowWay() { m_GuideContorl->ShowWay(m_Data.category, GetTransform().Position()); }
 
 void NailItemButton::OnClick() {
   ZunaScrollDragButton::OnClick();
   if (!m_ButtonState) return;
-  if (m_ButtonState->IsPurchased())
-    m_GuideContorl->ShowWay(m_Data.category, GetTransform().Position());
-  else
-    m_ButtonState->Work();
+  IsHers() ? ShowWay() : m_ButtonState->Work();
 }
 
 void NailItemButton::OnStartDarg() {
   ZunaScrollDragButton::OnStartDarg();
   m_IsUsed = false;
   TellThatWorkBegins();
-  if (!m_ButtonState || m_ButtonState->IsPurchased()) return OnItemDragStart();
+  if (IsHers()) return OnItemDragStart();
   m_ButtonState->Work();
   OnQbDragEnd(nullptr);
 }

@@ -28,6 +28,7 @@ class NailItemButton : public Brisel::ZunaScrollDragButton {
   std::function<void(NailCategory, bool)> onItemWork = [](auto, auto) {};  // it is taken, or let go
 
   const NailItemData& Data() const { return m_Data; }
+  bool IsHers() const;
   void InitInfo(const NailItemData& data);
   void SetControl(const Engine::Ref<NailGuideControl>& guideControl, const Engine::Ref<QbNailControl>& nailControl);
 
@@ -60,6 +61,7 @@ class NailItemButton : public Brisel::ZunaScrollDragButton {
 
  private:
   void InitButtonState();
+  void ShowWay();
   void TellThatWorkBegins();
 
   Engine::Ref<GameButtonStateControl> m_ButtonState;  // the eraser has none

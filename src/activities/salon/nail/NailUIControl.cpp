@@ -125,8 +125,8 @@ Engine::Routine NailUIControl::UpdateItemList(NailCategory category) {
     m_GuideControl->ShowCategoryGuide(category, m_GuideStartButton->GetTransform().Position());
   };
   showWay();
-  for (Patience patience; !Engine::ThePointers().IsDown(); co_await Engine::NextFrame())
-    if (patience.IsOver()) showWay();
+  for (Patience patience; m_UsedHistory.empty(); co_await Engine::NextFrame())
+    if (patience.IsOver() && m_State == NailButtonState::Hand) showWay();
 }
 
 void NailUIControl::LoadItems(NailCategory category) {
@@ -134,7 +134,7 @@ void NailUIControl::LoadItems(NailCategory category) {
   m_GuideStartButton = nullptr;
   for (const NailItemData& data : NailItemData::ListOf(category)) {
     const Item button = AddItemButton(data);
-    if (!m_GuideStartButton) m_GuideStartButton = button;
+    if (!m_GuideStartButton || (button->IsHers() && !m_GuideStartButton->IsHers())) m_GuideStartButton = button;
   }
   const NailItemData bare(category, category == NailCategory::Shape ? 1 : 0, 1);
   const Item eraser = NailItemButton::CreateClearButton(bare, &m_ItemScroll->GridGroup()->GetTransform());
