@@ -86,8 +86,8 @@ def jump(start, base, high):
 def zuna_wave(out=0.):
     return pose(
         ZUNA,
-        hand('R', 'open', wrist=(.262 + .030 * out, 1.400, .100), elbow=(.6, -.9, -.1), back=(.1, -.05, -1),
-             point=(.12 + .38 * out, 1, .05)),
+        hand('R', 'open', wrist=(.205 + .030 * out, 1.400, .100), elbow=(.6, -.9, -.1), back=(.1, -.05, -1),
+             point=(.02 + .30 * out, 1, .05)),
         hand('L', 'soft', wrist=(.035, 1.185, .150), elbow=(.9, -.6, -.2), back=(.15, .25, .95),
              point=(-.90, .42, .15)), hips=(-.022, 0, 0), hips_turn=(0, 0, 4), spine=(-1, 0, -5), head=(1, 2, 11),
         smile=2.2, jaw=6, brows=.8)
