@@ -6,13 +6,13 @@ from screens import grade, hand
 def star_step(x, y, lit, last=False):
     """One vote of the star bar; the last one is the big star."""
     r = 42 if last else 30
-    fill, rim_ = (grad('#FFEFA8', '#FFC13B'), '#CF7A10') if lit else (grad('#F6E2D5', '#E8CBB8'), '#CFA78E')
+    fill, rim_ = (grad('#FFE27A', '#FFB01F'), '#CF7A10') if lit else (grad('#F6E2D5', '#E8CBB8'), '#CFA78E')
     out = path(star(r, .56), rim_, transform='translate(%g %g)' % (x, y + 6), stroke=rim_, stroke_width=11,
                stroke_linejoin='round')
-    out += path(star(r, .56), fill, transform='translate(%g %g)' % (x, y), stroke='#FFF6E0' if lit else '#FFFFFF',
+    out += path(star(r, .56), fill, transform='translate(%g %g)' % (x, y), stroke='#FFC233' if lit else '#FFFFFF',
                 stroke_width=8, stroke_linejoin='round')
     return out + (path(star(r * .52, .56), '#FFF6D0', transform='translate(%g %g)' %
-                       (x - 1, y - 1), opacity='.85') if lit else '')
+                       (x - 1, y - 1), opacity='.7') if lit else '')
 
 
 def versus(x, y, k=1):
