@@ -13,7 +13,7 @@ using Engine::Vector3;
 namespace {
 
 constexpr float Walking = 1.6f, Jumping = 25;  // metres a second: slower she walks, faster she is only put somewhere
-constexpr float LeanOfSpeed = 3, MostLean = 15;
+constexpr float LeanOfSpeed = 1.5f, MostLean = 7;
 constexpr float HeightOfSpeed = 0.016f, MostHeight = 0.1f, Rise = 14;
 constexpr float Beats = 2.1f, Damping = 0.38f;  // of the pendulum that her body is: swings a second
 
