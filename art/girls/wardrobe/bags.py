@@ -5,7 +5,7 @@ from clothes import BODY, clear
 from mesh import Mesh, borrow_weights, catmull, outwards, sheet, weights_of
 from .cuts import Piece, cord_line, cushion, dress_skin, outline_of, sash, string, stuck, weights_near
 from .motifs import bent
-from .room import BAGS, BELTS, STRAPS
+from .room import BAGS, BELTS, STRAPS, over_clothes
 
 # Layers that no other clothing uses, so that a girl can wear one of each with everything else.
 BAG = dict(layer='Top_Underwear')
@@ -17,10 +17,11 @@ HALF_MOON = bent((-1, .62), (0, .70), (1, .62), (.92, -.2), (.45, -.88), (-.45, 
 
 
 def taut(points, off, count=30, pulls=80):
-    """A string pulled tight over her clothes between its two ends, `off` metres above the skin."""
+    """A string pulled tight over her clothes between its two ends."""
     line = catmull(np.array(points, float), count)
     for _ in range(pulls):
-        line[1:-1] = clear((line[:-2] + line[2:]) / 2, off)[:]
+        middle = (line[:-2] + line[2:]) / 2
+        line[1:-1] = clear(middle, over_clothes(middle, off))
     return line
 
 
@@ -85,18 +86,21 @@ def ball_bag(cloth, size, strap, strap_size=.004):
 
 def backpack(cloth, outline=BOX, size=(.078, .088), at=(0, 1.080, -.078), depth=.085, strap=None):
     """On her back, its straps over both shoulders. It is there twice: long hair hangs between her back and the outer
-    one."""
+    one, and hides where the straps end."""
     out = []
     for region, behind in (('pack', 0), ('outer pack', .052)):
         m = cushion(outline if not isinstance(outline, list) else outline_of(outline, 24), size, depth, .14)
         out.append(Piece(stuck(m, at - np.array([0, 0, behind]), 180, on='Bip001 Spine1'), cloth, 'flat',
                          region=region))
-        if strap:
-            line = cord_line(strap, [(.058, 1.170, -.080 - behind), (.062, 1.290, -.075 - behind * .5),
-                                     (.068, 1.318, -.015), (.072, 1.255, .080), (.084, 1.150, .085),
-                                     (.100, 1.080, .030), (.080, 1.030, -.055 - behind)], .0052, .0135, 18)
-            line.twin, line.region = True, region
-            out.append(line)
+    over = [(.058, 1.170, -.080), (.062, 1.290, -.075), (.068, 1.318, -.015), (.072, 1.255, .080), (.084, 1.150, .085),
+            (.100, 1.080, .030), (.080, 1.030, -.055)]
+    for region, (off, _) in STRAPS.items() if strap else ():
+        line = catmull(np.array(over), 22)
+        for _ in range(3):
+            line = clear(line, over_clothes(line, off), lie=True)
+        line = cord_line(strap, line, .0052, 0, 22)
+        line.twin, line.region = True, region
+        out.append(line)
     return out
 
 

@@ -3,14 +3,20 @@ out. Only one is drawn: a garment hides what is too close for it (`crowded`), an
 (`INSTEAD`)."""
 import numpy as np
 import body
+from clothes import above_skin
 from mesh import join
 from skeleton import ARM, SHOULDER
 
 # Where an accessory lies, and how far cloth may stand off below it, in metres; in the order in which they take each
 # other's place.
-BELTS = {'belt': (.0165, .0150), 'wide belt': (.0300, .0285), 'widest belt': (.0470, 1)}
-STRAPS = {'strap': (.0135, .0125), 'wide strap': (.0290, 1)}
-NECKLACES = {'necklace': (.0105, .0150), 'outer necklace': (.0225, .0235), 'outermost necklace': (.0340, 1)}
+BELTS = {'belt': (.0165, .0125), 'outer belt': (.0205, .0170), 'wide belt': (.0300, .0285), 'widest belt': (.0470, 1)}
+STRAPS = {'strap': (.0095, .0085), 'outer strap': (.0160, .0145), 'wide strap': (.0290, 1)}
+NECKLACES = {
+    'necklace': (.0055, .0045),
+    'outer necklace': (.0100, .0090),
+    'wide necklace': (.0145, .0135),
+    'widest necklace': (.0240, 1)
+}
 BRACELETS = {'bracelet': (.0105, .0115), 'outer bracelet': (.0205, 1)}
 BAGS = {
     'bag': (0, .170),
@@ -28,8 +34,13 @@ INSTEAD = {
     }
 }
 
-NECK = np.array([0, 1.275, -.020])  # what necklaces go round
 WRIST_SKIN = .0178  # from the middle of her forearm
+
+
+def over_clothes(points, off):
+    """How far from the skin a strap lies at these places when it is `off` metres away on her chest: more over a sash,
+    less on her shoulders, where all clothes lie close and the skin is rounder than `clear` knows."""
+    return np.interp(points[:, 1], (1.03, 1.08, 1.20, 1.29), (max(off, .0135), off, off, min(off - .0070, .0125)))
 
 
 def from_arm(p):
@@ -60,6 +71,8 @@ def crowded(pieces):
         name for places, taken in ((BAGS, wide), (BRACELETS, thick)) for name, (_, most) in places.items()
         if taken > most
     ]
+    chain &= ~on_arm
+    off[chain] = above_skin(p[chain])[0]  # her shoulders slope there
     for places, there in ((BELTS, (p[:, 1] > 1.002) & (p[:, 1] < 1.030)), (STRAPS, (p[:, 1] > 1.04) & (p[:, 1] < 1.16)),
                           (NECKLACES, chain)):
         there = there & ~on_arm
@@ -75,7 +88,7 @@ def further(worn, kind):
     """The mesh of a necklace or bracelet with all its places."""
     places, copies = NECKLACES if kind == 'necklace' else BRACELETS, []
     side = np.where(worn.points[:, :1] < 0, (-1, 1, 1), (1, 1, 1))
-    away = worn.points - NECK if kind == 'necklace' else from_arm(worn.points * side)[1] * side
+    away = above_skin(worn.points)[1] if kind == 'necklace' else from_arm(worn.points * side)[1] * side
     away /= np.linalg.norm(away, axis=1, keepdims=True)
     for place, _ in places.values():
         copies.append(worn.copy())
