@@ -201,7 +201,7 @@ Ref<NativeObject> MakeServiceManager() {
   give("getConnectivityManager", MakeConnectivity());
   manager->On("onBackPressed", PressBack);
   manager->On("ShowInAppReview", [](const Arguments&) {
-    ShowPage("txt_rate_title");
+    ShowPage("txt_rate_thanks");
     return NativeValue();
   });
   return manager;
