@@ -181,6 +181,7 @@ int RunProgram(const Options& options, void (*begin)()) {
   SetDrawing(!options.offscreen);
   if (!options.offscreen) OpenSpeakers();
   FindTestScenes(options.show);
+  if (begin && !options.show.empty()) begin();
   const int code =
       options.show.empty() ? RunWorld(options, begin) : ShowAsset(options.show, options.shot, options.clip, options.at);
   CloseSpeakers();

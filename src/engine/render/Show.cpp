@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdio>
 
+#include "engine/canvas/Canvas.h"
 #include "engine/device/Window.h"
 #include "engine/motion/Animator.h"
 #include "engine/motion/ClipState.h"
@@ -31,6 +32,15 @@ Ref<AnimationClip> FindClip(const std::string& path) {
   if (slash == std::string::npos) return nullptr;
   const auto model = LoadResource<ModelClips>(path.substr(0, slash));
   return model ? model->Find(path.substr(slash + 1)) : nullptr;
+}
+
+// What belongs to the interface is only seen on a canvas.
+Ref<GameObject> Place(const Ref<GameObject>& asset) {
+  const bool isElement = dynamic_cast<RectTransform*>(&asset->GetTransform());
+  if (!isElement || asset->GetBelow<Canvas>(Include::Inactive)) return Instantiate(asset);
+  const Ref<GameObject> ground = GameObject::CreateRect("Canvas");
+  ground->Add<Canvas>();
+  return Instantiate(asset, &ground->GetTransform());
 }
 
 // Stands in front of what there is, as near as it fits into the picture.
@@ -81,7 +91,7 @@ int ShowAsset(const std::string& path, const std::string& shot, const std::strin
   if (Scenes::Exists(path)) {
     world.GetScenes().Load(path);
   } else if (const Ref<GameObject> asset = LoadAsset(path)) {
-    shown = Instantiate(asset);
+    shown = Place(asset);
     const Ref<Animator> animator = shown->GetBelow<Animator>();
     if (animator && animator->Controller() && animator->Controller()->Find(clipName))
       animator->Play(clipName);
