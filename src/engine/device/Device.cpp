@@ -114,7 +114,7 @@ Device::Device()
     : dataFolder(UserFolder("XDG_DATA_HOME", ".local/share")),
       cacheFolder(UserFolder("XDG_CACHE_HOME", ".cache")),
       streamingFolder(StreamingFolder()),
-      albumFolder(PicturesFolder()),
+      albumFolder(PicturesFolder() + "/Velvet Line"),
       language(Language()),
       model(Model()),
       system(System()),
