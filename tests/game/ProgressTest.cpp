@@ -113,6 +113,12 @@ TEST_F(Gifts, TheCounterKeepsUpWithAllBoxesOfTheFifthDay) {
   }
 }
 
+TEST_F(Gifts, LieInEveryBoxHoweverFewAmountsThereAre) {
+  Daily().BeginDraws();
+  Daily().CoinDatasTemp.resize(1);
+  for (int box = 1; box <= 6; ++box) EXPECT_TRUE(Daily().GetRandomReward()) << "box " << box;
+}
+
 TEST_F(Gifts, ComeADayLaterAndBeginAnewAfterTwoDaysAway) {
   Daily().SetCurDailyProgress(3);
   Daily().SetLastRecordTime(Brisel::QbTool::RecordCurTime());

@@ -127,7 +127,10 @@ void DailyBounsData::EndDraws() {
 }
 
 DailyBounsData::Reward DailyBounsData::GetRandomReward() {
-  if (Draw(dailyRewardRate) == DailyRewardType::Gold) return Draw(CoinDatasTemp);
+  if (Draw(dailyRewardRate) == DailyRewardType::Gold) {
+    if (CoinDatasTemp.empty()) CoinDatasTemp = m_AllRewardItemDatas_Coin;  // fewer amounts than boxes
+    return Draw(CoinDatasTemp);
+  }
   const std::vector<Reward> dresses = DressesToGive();
   if (dresses.empty()) return Brisel::ZunaData::GetRandomItem(m_AllRewardItemDatas_Coin);
   const Reward dress = Brisel::ZunaData::GetRandomItem(dresses);
