@@ -6,7 +6,7 @@ import csv, json, os, sys
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 sys.path[:0] = [os.path.join(HERE, 'kit')]
-from files import RESOURCES
+from files import RESOURCES, shops
 
 HAIR_SHAPES = 8
 # The hair salon's colours, in the order of its bottles; the grey strands of the hair are multiplied with them.
@@ -23,7 +23,6 @@ OUTFITS = {
     'vovez': 'head_003 body_003 hair_004_002 top_002 trousers_001 shoes_003',
     'common': 'head body hair_002_008 top_001 trousers_001 shoes_002'
 }
-SHOPS = ('accessories', 'designer', 'hiphop', 'nightclub', 'sportive')
 VIDEO_PRICE = 100  # only a price above 0 keeps an item locked until its video was seen
 
 # Categories in the order of the shops' tabs, with the layer that their items cover unless they say otherwise.
@@ -157,7 +156,7 @@ def write_catalogue():
             'isMain': name in MAIN,
             'itemHolders': items
         }, ('itemHolders',))
-    scenes = [{'id': shop, 'itemHolders': list(offers(shop))} for shop in SHOPS]
+    scenes = [{'id': shop, 'itemHolders': list(offers(shop))} for shop in shops()]
     for role, outfit in OUTFITS.items():
         add(
             'roleDressConfigHolders', 'role_dress_' + role, {

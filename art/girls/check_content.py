@@ -5,7 +5,7 @@ Prints a line for every fault and ends with code 1 when there is one."""
 import json, os, re, struct, sys
 
 sys.path[:0] = [os.path.join(os.path.dirname(os.path.abspath(__file__)), 'kit')]
-from files import RESOURCES
+from files import RESOURCES, shops
 
 LAYERS = {
     name: 1 << bit for bit, name in enumerate(
@@ -15,7 +15,7 @@ LAYERS = {
         split())
 }
 LAYERS |= {'Body': 16640, 'Dress': 132096, 'Spa_Dress': 402480}
-SHOPS = ('accessories', 'designer', 'hiphop', 'nightclub', 'sportive')
+SHOPS = shops()
 TABS = ('dress', 'bottom', 'shoes', 'stockings', 'top', 'accessories', 'accessories_bracelet', 'accessories_earring',
         'accessories_glasses', 'accessories_gloves', 'accessories_necklace')
 MAIN = {'basic', 'hair', 'top', 'bottom', 'dress'}
