@@ -15,7 +15,10 @@ bool SoundManagerPlayer::SoundManagerClip::IsPlaying() const { return _audiSourc
 bool SoundManagerPlayer::SoundManagerClip::IsFree() const { return !_isPaused && !IsPlaying(); }
 
 void SoundManagerPlayer::SoundManagerClip::LoadSoundClip() {
-  _audiSource->SetClip(Engine::LoadResource<Engine::AudioClip>(_audioClipPath));
+  const auto clip = Engine::LoadResource<Engine::AudioClip>(_audioClipPath);
+  const bool isNone = _audioClipPath.ends_with('/');  // a popup may open without one
+  if (!clip && !isNone) Engine::LogWarning("there is no sound \"" + _audioClipPath + "\"");
+  _audiSource->SetClip(clip);
 }
 
 void SoundManagerPlayer::SoundManagerClip::MuteClip(bool mute) { _audiSource->SetMute(mute); }
