@@ -1,8 +1,5 @@
 #include "characters/Room.h"
 
-#include "characters/assets/GameAssetPreInitSample.h"
-#include "characters/assets/GameTestSceneManage.h"
-#include "characters/assets/ResourceAsyncHelper.h"
 #include "characters/dress/FootShadow.h"
 #include "characters/dress/GirlOnShow.h"
 #include "characters/dress/SkirtShadow.h"
@@ -35,9 +32,6 @@ void RegisterCharacters() {
   Engine::Types& types = Engine::AllTypes();
   types.Add<Blink>("Brisel.Blink");
   types.Add<FootShadow>("Brisel.FootShadow");
-  types.Add<GameAssetPreInitSample>("Brisel.GameAssetPreInitSample");
-  types.Add<GameTestSceneManage>("Brisel.GameTestSceneManage");
-  types.Add<ResourceAsyncHelper>("Brisel.ResourceAsyncHelper");
   types.Add<GirlOnShow>("Brisel.GirlOnShow").Method("Wear", &GirlOnShow::Wear).Method("TakeOff", &GirlOnShow::TakeOff);
   types.Add<Mirror>("Brisel.Mirror");
   types.Add<SkirtShadow>("Brisel.SkirtShadow");

@@ -12,6 +12,9 @@
 #include "engine/world/World.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/ZunaAdsControl.h"
+#include "framework/assets/GameAssetPreInitSample.h"
+#include "framework/assets/GameTestSceneManage.h"
+#include "framework/assets/ResourceAsyncHelper.h"
 #include "framework/audio/RubbingSound.h"
 #include "framework/audio/TapEcho.h"
 #include "framework/audio/ZunaAudioID.h"
@@ -117,6 +120,9 @@ void RegisterFramework() {
   Engine::Types& types = Engine::AllTypes();
   types.Add<GameLogoUILocalize>("Brisel.GameLogoUILocalize");
   types.Add<GameUILocalizeView>("Brisel.GameUILocalizeView");
+  types.Add<GameAssetPreInitSample>("Brisel.GameAssetPreInitSample");
+  types.Add<GameTestSceneManage>("Brisel.GameTestSceneManage");
+  types.Add<ResourceAsyncHelper>("Brisel.ResourceAsyncHelper");
   types.Add<BackButtonListenHelper>("Brisel.BackButtonListenHelper");
   types.Add<GameUIAlertViewContentAdjuster>("Brisel.GameUIAlertViewContentAdjuster");
   types.Add<PermissionPopupControl>("Brisel.PermissionPopupControl");

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <vector>
 
-#include "characters/assets/ResourceManager.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/world/RunState.h"
+#include "framework/assets/ResourceManager.h"
 #include "framework/audio/IZunaAudioData.h"
 #include "framework/load/ZunaLoad.h"
 #include "framework/modules/ZunaRoot.h"

@@ -1,9 +1,9 @@
 #include "framework/language/LocalizedElement.h"
 
-#include "characters/assets/ResourceManager.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
 #include "engine/render/Sprite.h"
+#include "framework/assets/ResourceManager.h"
 #include "framework/language/GameLocalization.h"
 
 namespace Brisel {

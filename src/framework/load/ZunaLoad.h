@@ -8,9 +8,9 @@
 
 #include <string>
 
-#include "characters/assets/ResourceManager.h"
 #include "engine/world/GameObject.h"
 #include "engine/world/Transform.h"
+#include "framework/assets/ResourceManager.h"
 
 namespace Brisel {
 

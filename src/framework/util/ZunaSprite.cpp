@@ -1,10 +1,10 @@
 #include "framework/util/ZunaSprite.h"
 
-#include "characters/assets/ResourceManager.h"
 #include "engine/canvas/Image.h"
 #include "engine/device/Console.h"
 #include "engine/render/Renderer.h"
 #include "engine/render/Sprite.h"
+#include "framework/assets/ResourceManager.h"
 
 namespace Brisel {
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "characters/assets/ResourceManager.h"
 #include "characters/dress/ZunaRoleDress.h"
 #include "characters/paint/ZunaPaintKit.h"
+#include "framework/assets/ResourceManager.h"
 #include "framework/util/QbCollider.h"
 
 namespace Game {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/assets/GroupLoadRequest.h"
+#include "framework/assets/GroupLoadRequest.h"
 
 namespace Brisel {
 

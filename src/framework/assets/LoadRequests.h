@@ -2,8 +2,8 @@
 
 // The requests for assets, for places, and for what a store delivers on demand. Asset bundles have their own.
 
-#include "characters/assets/LoadRequest.h"
 #include "engine/world/AssetBundle.h"
+#include "framework/assets/LoadRequest.h"
 
 namespace Brisel {
 

@@ -1,11 +1,11 @@
-#include "characters/assets/ResourceManager.h"
+#include "framework/assets/ResourceManager.h"
 
-#include "characters/assets/AssetBundleHolder.h"
-#include "characters/assets/ResourceAsyncHelper.h"
-#include "characters/assets/ResourceLocations.h"
 #include "engine/values/Json.h"
 #include "engine/world/RunState.h"
 #include "engine/world/World.h"
+#include "framework/assets/AssetBundleHolder.h"
+#include "framework/assets/ResourceAsyncHelper.h"
+#include "framework/assets/ResourceLocations.h"
 
 namespace Brisel {
 

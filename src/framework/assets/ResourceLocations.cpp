@@ -1,13 +1,13 @@
-#include "characters/assets/ResourceLocations.h"
+#include "framework/assets/ResourceLocations.h"
 
 #include <filesystem>
 #include <set>
 
-#include "characters/assets/LoadRequests.h"
-#include "characters/assets/ResourceDebug.h"
-#include "characters/assets/ResourceManager.h"
 #include "engine/device/Device.h"
 #include "engine/world/RunState.h"
+#include "framework/assets/LoadRequests.h"
+#include "framework/assets/ResourceDebug.h"
+#include "framework/assets/ResourceManager.h"
 
 namespace Brisel {
 

@@ -1,8 +1,8 @@
-#include "characters/assets/ConfigData.h"
+#include "framework/assets/ConfigData.h"
 
 #include <algorithm>
 
-#include "characters/assets/ResourceDebug.h"
+#include "framework/assets/ResourceDebug.h"
 #include "framework/util/ZunaData.h"
 
 namespace Brisel {

@@ -5,12 +5,6 @@
 #include <filesystem>
 
 #include "Rooms.h"
-#include "characters/assets/AssetBundleHolder.h"
-#include "characters/assets/AssetBundleLoadRequest.h"
-#include "characters/assets/GameAssetHelperSample.h"
-#include "characters/assets/GameAssetPreInitSample.h"
-#include "characters/assets/ResourceLocations.h"
-#include "characters/assets/ResourceManager.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
 #include "engine/device/Device.h"
@@ -20,6 +14,12 @@
 #include "engine/world/Scenes.h"
 #include "engine/world/TemplateFile.h"
 #include "engine/world/World.h"
+#include "framework/assets/AssetBundleHolder.h"
+#include "framework/assets/AssetBundleLoadRequest.h"
+#include "framework/assets/GameAssetHelperSample.h"
+#include "framework/assets/GameAssetPreInitSample.h"
+#include "framework/assets/ResourceLocations.h"
+#include "framework/assets/ResourceManager.h"
 #include "tests/engine/Lines.h"
 
 using namespace Brisel;

@@ -1,9 +1,9 @@
-#include "characters/assets/GameAssetPreInitSample.h"
+#include "framework/assets/GameAssetPreInitSample.h"
 
-#include "characters/assets/GameAssetHelperSample.h"
-#include "characters/assets/ResourceDebug.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
+#include "framework/assets/GameAssetHelperSample.h"
+#include "framework/assets/ResourceDebug.h"
 #include "kernel/app/IServiceResolver.h"
 #include "kernel/tasks/ITaskFactory.h"
 

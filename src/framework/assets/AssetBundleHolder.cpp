@@ -1,6 +1,6 @@
-#include "characters/assets/AssetBundleHolder.h"
+#include "framework/assets/AssetBundleHolder.h"
 
-#include "characters/assets/ResourceManager.h"
+#include "framework/assets/ResourceManager.h"
 
 namespace Brisel {
 

@@ -1,6 +1,6 @@
-#include "characters/assets/LoadRequest.h"
+#include "framework/assets/LoadRequest.h"
 
-#include "characters/assets/ResourceDebug.h"
+#include "framework/assets/ResourceDebug.h"
 
 namespace Brisel {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/assets/LocationHolder.h"
+#include "framework/assets/LocationHolder.h"
 
 namespace Brisel {
 

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "characters/assets/LoadRequest.h"
+#include "framework/assets/LoadRequest.h"
 
 namespace Brisel {
 

@@ -1,4 +1,4 @@
-#include "characters/assets/GameTestSceneManage.h"
+#include "framework/assets/GameTestSceneManage.h"
 
 #include "framework/ZunaMainController.h"
 #include "framework/audio/ZunaAudioID.h"

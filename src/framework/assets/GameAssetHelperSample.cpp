@@ -1,11 +1,11 @@
-#include "characters/assets/GameAssetHelperSample.h"
+#include "framework/assets/GameAssetHelperSample.h"
 
-#include "characters/assets/AssetBundleLoadRequest.h"
-#include "characters/assets/ResourceDebug.h"
-#include "characters/assets/ResourceLocations.h"
-#include "characters/assets/ResourceManager.h"
 #include "engine/device/WebRequest.h"
 #include "engine/world/RunState.h"
+#include "framework/assets/AssetBundleLoadRequest.h"
+#include "framework/assets/ResourceDebug.h"
+#include "framework/assets/ResourceLocations.h"
+#include "framework/assets/ResourceManager.h"
 
 namespace Brisel {
 

@@ -4,8 +4,8 @@
 
 #include <map>
 
-#include "characters/assets/LoadRequest.h"
-#include "characters/assets/ResourceDebug.h"
+#include "framework/assets/LoadRequest.h"
+#include "framework/assets/ResourceDebug.h"
 
 namespace Brisel {
 

@@ -1,10 +1,10 @@
-#include "characters/assets/AssetBundleLoadRequest.h"
+#include "framework/assets/AssetBundleLoadRequest.h"
 
-#include "characters/assets/AssetBundleHolder.h"
-#include "characters/assets/ResourceDebug.h"
-#include "characters/assets/ResourceLocations.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
+#include "framework/assets/AssetBundleHolder.h"
+#include "framework/assets/ResourceDebug.h"
+#include "framework/assets/ResourceLocations.h"
 
 namespace Brisel {
 

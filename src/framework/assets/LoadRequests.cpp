@@ -1,7 +1,7 @@
-#include "characters/assets/LoadRequests.h"
+#include "framework/assets/LoadRequests.h"
 
-#include "characters/assets/ResourceDebug.h"
-#include "characters/assets/ResourceLocations.h"
+#include "framework/assets/ResourceDebug.h"
+#include "framework/assets/ResourceLocations.h"
 
 namespace Brisel {
 

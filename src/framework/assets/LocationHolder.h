@@ -2,9 +2,9 @@
 
 // A place where asset bundles lie, and how they are loaded from there.
 
-#include "characters/assets/AssetBundleLoadRequest.h"
-#include "characters/assets/ConfigData.h"
-#include "characters/assets/LoadHolder.h"
+#include "framework/assets/AssetBundleLoadRequest.h"
+#include "framework/assets/ConfigData.h"
+#include "framework/assets/LoadHolder.h"
 
 namespace Brisel {
 

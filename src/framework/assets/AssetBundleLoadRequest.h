@@ -2,9 +2,9 @@
 
 // Loads an asset bundle over frames: first those that it needs, then its own file.
 
-#include "characters/assets/GroupLoadRequest.h"
-#include "characters/assets/LoadRequests.h"
 #include "engine/device/WebRequest.h"
+#include "framework/assets/GroupLoadRequest.h"
+#include "framework/assets/LoadRequests.h"
 
 namespace Brisel {
 

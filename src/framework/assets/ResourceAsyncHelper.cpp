@@ -1,4 +1,4 @@
-#include "characters/assets/ResourceAsyncHelper.h"
+#include "framework/assets/ResourceAsyncHelper.h"
 
 #include "engine/world/RunState.h"
 #include "kernel/util/TransformExtensions.h"

@@ -1,7 +1,7 @@
-#include "characters/assets/LocationHolder.h"
+#include "framework/assets/LocationHolder.h"
 
-#include "characters/assets/AssetBundleHolder.h"
-#include "characters/assets/ResourceLocations.h"
+#include "framework/assets/AssetBundleHolder.h"
+#include "framework/assets/ResourceLocations.h"
 
 namespace Brisel {
 

@@ -1,6 +1,6 @@
-#include "characters/assets/GroupLoadRequest.h"
+#include "framework/assets/GroupLoadRequest.h"
 
-#include "characters/assets/ResourceDebug.h"
+#include "framework/assets/ResourceDebug.h"
 
 namespace Brisel {
 
