@@ -127,6 +127,16 @@ TEST_F(AudioTest, MixesWhatItWasTold) {
   mixer.Stop(loop);
   Hear(mixer, 4410);
   EXPECT_EQ(Loudest(Hear(mixer, length)), 0);
+
+  // Music takes its time to go.
+  mixer.Stop(mixer.Play(clip->Bytes(), 1, true, 0, 0.5f));
+  EXPECT_EQ(Loudest(Hear(mixer, length)), 0);  // it had not begun
+  const auto music = mixer.Play(clip->Bytes(), 1, true, 0, 0.5f);
+  Hear(mixer, length);
+  mixer.Stop(music);
+  EXPECT_GT(Loudest(Hear(mixer, length)), 0.01f);
+  Hear(mixer, 22050);
+  EXPECT_EQ(Loudest(Hear(mixer, length)), 0);
 }
 
 // What began while the window was hidden does not break out at once when the player is back.

@@ -107,6 +107,22 @@ TEST_F(SoundTest, APausedLayerWaitsAndWhatWasStoppedStaysSilent) {
   EXPECT_EQ(Playing(), Expected{Click + " muted 1"}) << "it goes on unheard";
 }
 
+// A child goes in and out of the houses every few seconds.
+TEST_F(SoundTest, EachPieceOfMusicGoesOnWhereItWasLeft) {
+  const auto enter = [&](const std::string& piece) {
+    sounds->StopSoundLayer(SoundLayer::Music);
+    sounds->PlaySound({piece}, SoundLayer::Music, true);
+    const std::vector<std::string> begins = Playing();
+    Frames(6);
+    return begins;
+  };
+  using Expected = std::vector<std::string>;
+  EXPECT_EQ(enter(Long), Expected{Long + " 0"});
+  EXPECT_EQ(enter(Click), Expected{Click + " 0"});
+  EXPECT_EQ(enter(Long), Expected{Long + " 2"});
+  EXPECT_EQ(enter(Long), Expected{Long + " 4"});
+}
+
 TEST_F(SoundTest, AClickIsHeardThroughAButtonOrATrigger) {
   using Expected = std::vector<std::string>;
   const auto clicks = Engine::Instantiate(Engine::LoadResource<Engine::GameObject>("parts/Clicks"));

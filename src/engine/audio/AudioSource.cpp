@@ -54,13 +54,14 @@ void AudioSource::SetGroup(const Ref<AudioGroup>& group) {
   TheMixer().SetVolume(voice_, Heard());
 }
 
-void AudioSource::Play() {
+void AudioSource::Play(float from) {
   if (state_ == State::Paused) return Resume();
   Stop();
   if (!clip_ || !IsActiveAndEnabled()) return;
   state_ = State::Playing;
-  started_ = Now();
-  if (loop_ || !HeardJustNow(*clip_)) Sound(0);
+  const Ticks begin = ToTicks(from) % Length();
+  started_ = Now() - begin;
+  if (loop_ || !HeardJustNow(*clip_)) Sound(begin);
 }
 
 void AudioSource::Pause() {
@@ -104,7 +105,7 @@ float AudioSource::Heard() const { return mute_ ? 0 : volume_ * (group_ ? group_
 
 void AudioSource::Sound(Ticks from) {
   const long sample = static_cast<long>(from * (SoundStream::Rate / 100) / (TicksPerSecond / 100));
-  voice_ = TheMixer().Play(clip_->Bytes(), Heard(), loop_, sample);
+  voice_ = TheMixer().Play(clip_->Bytes(), Heard(), loop_, sample, fade_);
 }
 
 void AudioSource::Silence() {

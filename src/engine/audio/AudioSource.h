@@ -27,8 +27,12 @@ class AudioSource final : public Component {
   // Whether it plays whenever its object becomes active.
   void SetPlaysByItself(bool plays) { playsByItself_ = plays; }
 
-  // Goes on when it was paused, else begins. Without a clip, or on an inactive object, nothing is heard.
-  void Play();
+  // How long a loop takes to go, and what begins in its midst to come.
+  void SetFade(float seconds) { fade_ = seconds; }
+
+  // Goes on when it was paused, else begins, so many seconds in. Without a clip, or on an inactive object, nothing is
+  // heard.
+  void Play(float from = 0);
   void Pause();
   void Resume();  // only what was paused
   void Stop();
@@ -54,6 +58,7 @@ class AudioSource final : public Component {
   bool mute_ = false;
   bool playsByItself_ = true;
   float volume_ = 1;
+  float fade_ = 0;
 
   State state_ = State::Stopped;
   Ticks started_ = 0;  // while it plays

@@ -20,8 +20,8 @@ void Mixer::Leave(Note note) {
   notes_.push_back(std::move(note));
 }
 
-Mixer::Voice Mixer::Play(SoundBytes bytes, float volume, bool loop, long from) {
-  Leave({Note::What::Play, ++last_, std::move(bytes), volume, loop, from});
+Mixer::Voice Mixer::Play(SoundBytes bytes, float volume, bool loop, long from, float fade) {
+  Leave({Note::What::Play, ++last_, std::move(bytes), volume, loop, from, fade});
   return last_;
 }
 void Mixer::Stop(Voice voice) { Leave({Note::What::Stop, voice, nullptr}); }
@@ -41,7 +41,7 @@ void Mixer::Follow(Note& note) {
       if (note.from) stream->Seek(note.from);
       const float begin = note.loop || note.from ? 0 : note.volume;
       sounding_.push_back({note.voice, std::move(stream), note.loop, false, false, note.volume, begin,
-                           StepTo(begin, note.volume, LoopStart)});
+                           StepTo(begin, note.volume, std::max(LoopStart, note.from ? note.fade : 0)), note.fade});
     } catch (const std::exception&) {  // the clip was sound when it was loaded
     }
     return;
@@ -58,7 +58,8 @@ void Mixer::Follow(Note& note) {
     return;
   }
   voice->volume = voice->ending ? 0 : note.volume;
-  voice->step = StepTo(voice->now, voice->volume, !voice->ending ? Change : voice->loop ? LoopStop : ShortStop);
+  const float stop = voice->loop ? std::max(LoopStop, voice->fade) : ShortStop;
+  voice->step = StepTo(voice->now, voice->volume, voice->ending ? stop : Change);
 }
 
 void Mixer::Add(Sounding& voice, float* samples, int count) {

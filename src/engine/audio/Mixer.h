@@ -16,8 +16,9 @@ class Mixer {
  public:
   using Voice = std::int64_t;  // 0 is none
 
-  // Starts at that sample. A voice that has ended by itself may still be stopped or changed; that does nothing.
-  Voice Play(SoundBytes bytes, float volume, bool loop, long from = 0);
+  // Starts at that sample. What starts in its midst comes, and a loop goes, no faster than `fade` seconds. A voice that
+  // has ended by itself may still be stopped or changed; that does nothing.
+  Voice Play(SoundBytes bytes, float volume, bool loop, long from = 0, float fade = 0);
   void Stop(Voice voice);
   void SetVolume(Voice voice, float volume);
   void SetLoop(Voice voice, bool loop);
@@ -39,6 +40,7 @@ class Mixer {
     float volume = 0;
     bool loop = false;
     long from = 0;
+    float fade = 0;
   };
   struct Sounding {
     Voice voice;
@@ -49,6 +51,7 @@ class Mixer {
     float volume;        // where it is going
     float now = 0;       // where it is
     float step = 0;      // a sample
+    float fade = 0;
   };
 
   void Leave(Note note);

@@ -62,6 +62,7 @@ SoundManagerPlayer::Clip SoundManagerPlayer::FindFreeAudioSource(SoundLayer laye
   made->_audiSource = Object().Add<Engine::AudioSource>();
   made->_audiSource->SetGroup(SetAudioGroup(layer));
   made->_audiSource->SetPlaysByItself(false);
+  if (layer == SoundLayer::Music) made->_audiSource->SetFade(0.5f);
   return made;
 }
 
@@ -72,7 +73,7 @@ SoundManagerPlayer::Clip SoundManagerPlayer::Play(const std::string& clipName, S
   clip->_audioClipPath = clipName;
   clip->LoadSoundClip();
   clip->_audiSource->SetLoop(isLooping);
-  clip->_audiSource->Play();
+  clip->_audiSource->Play(_left[clipName]);
   return clip;
 }
 
@@ -111,7 +112,10 @@ void SoundManagerPlayer::StopSound(const std::string& clipName, SoundLayer layer
 }
 
 void SoundManagerPlayer::StopAllSoundsOnLayer(SoundLayer layer) {
-  for (const Clip& clip : ClipsOf(layer)) clip->Stop();
+  for (const Clip& clip : ClipsOf(layer)) {
+    if (layer == SoundLayer::Music && !clip->IsFree()) _left[clip->_audioClipPath] = clip->_audiSource->Time();
+    clip->Stop();
+  }
 }
 
 void SoundManagerPlayer::StartAllSoundsOnLayer(SoundLayer layer) {

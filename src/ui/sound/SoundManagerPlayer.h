@@ -4,6 +4,7 @@
 // time: a clip that is asked for again starts anew, and never cuts off another.
 
 #include <array>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -60,6 +61,7 @@ class SoundManagerPlayer : public Engine::Component {
 
   std::array<std::vector<Clip>, std::size(AllSoundLayers)> _layers;
   std::vector<Clip> _continuosLooping;  // those that end by themselves
+  std::map<std::string, float> _left;   // music goes on there, else short visits would always hear its opening
   Engine::Ref<Engine::AudioMixer> masterMixer;
 };
 
