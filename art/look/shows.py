@@ -15,6 +15,14 @@ def star_step(x, y, lit, last=False):
                        (x - 1, y - 1), opacity='.7') if lit else '')
 
 
+def dream():
+    """What the girls think of until the next show: the crown."""
+    puffs = ((-34, -14, 36), (0, -34, 36), (38, -26, 34), (54, 4, 30), (18, 18, 34), (-22, 18, 32), (-66, 48, 11),
+             (-84, 66, 7))
+    return ''.join(circle(x, y, r + 4, '#F7A8C0') for x, y, r in puffs) + ''.join(
+        circle(x, y, r, WHITE) for x, y, r in puffs) + icon('crown', 8, -10, 84)
+
+
 def versus(x, y, k=1):
     """Which trio is it to be?"""
     out = path(star(92, .72, 12, -90), '#A81D54', transform='translate(0 8)', stroke='#A81D54', stroke_width=8,

@@ -102,6 +102,7 @@ THINGS = {
     'star_gold': (112, 116, None, lambda: popups.gold_star(0, 3)),
     'wheel': (240, 326, None, lambda: popups.wheel(0, 2, ())),
     'tick_box': (52, 56, None, lambda: popups.tick_box(0, 0)),
+    'dream': (190, 156, None, shows.dream),
     'dance_ring': (224, 224, None, shows.ring),
     'dance_halo': (212, 212, None, shows.halo),
     'dance_ray': (479, 34, None, shows.ray),

@@ -16,6 +16,7 @@
 #include "activities/show/GameVoteControl.h"
 #include "activities/show/PartyVote.h"
 #include "characters/dress/ZunaRoleControl.h"
+#include "engine/canvas/Image.h"
 #include "engine/motion/Animation.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/render/Camera.h"
@@ -215,6 +216,20 @@ TEST_F(Contest, EveryPopupHasAWayOutThatTheContestKnows) {
     EXPECT_EQ(closed, std::vector<std::string>{key}) << popup;
     EXPECT_FALSE(ZunaMainController::isPopupShowing()) << popup;
     closed.clear();
+  }
+}
+
+TEST_F(Contest, WhoeverHasWonIsCrownedOnTheLastCard) {
+  for (const int rank : {1, 2, 3}) {
+    ZunaRoot::GetInstance<GameContestData>()->CharacterResultRank = rank;
+    ZunaMainController::ShowPopup("Panel_ContestResult", Quillo::IModalMaskType::Masked, {});
+    Frames(75);
+    const float crown = Engine::FindObject("Middle")->FindBelow("Crown")->Get<Engine::Image>()->GetColor().a;
+    EXPECT_EQ(crown, rank == 1 ? 1 : 0) << rank;
+    EXPECT_EQ(bool(Engine::FindObject("Dream")), rank != 1) << rank;
+    Tap("Check");
+    Frames(30);
+    EXPECT_FALSE(ZunaMainController::isPopupShowing());
   }
 }
 

@@ -121,7 +121,9 @@ void RegisterShow() {
   types.Add<GameContestResultControl>("Game.GameContestResultControl");
   types.Add<GameContestResultSceneStatus>("Game.GameContestResultSceneStatus");
   types.Add<GameContestRankView>("Game.GameContestRankView");
-  types.Add<GameContestResultPopup>("Game.GameContestResultPopup");
+  types.Add<GameContestResultPopup>("Game.GameContestResultPopup")
+      .Method("OnCrown", &GameContestResultPopup::OnCrown)
+      .Method("OnMedal", &GameContestResultPopup::OnMedal);
 
   types.Add<PartyVoteControl>("Game.PartyVoteControl");
   types.Add<PartyVoteItem>("Game.PartyVoteItem");
