@@ -99,6 +99,7 @@ void GameRestaurantGoldMoveView::FlyToTarget() {
 void GameRestaurantGoldMoveView::StartToTarget() {
   Get<Engine::Image>()->SetTakesHits(false);
   isPlaingAni = true;
+  m_Trail->Play();
   const auto coins = Engine::FindObject("statesIcon");
   if (!coins) return;  // nobody counts here: it stays where it is
   const auto counter = m_Fans ? Engine::FindObject("fans_statesIcon") : coins;
@@ -117,7 +118,7 @@ void GameRestaurantGoldMoveView::GoldDestorySelf() {
 
 void GameRestaurantGoldMoveView::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
-  fields("starPar", starPar)("destoryTime", destoryTime);
+  fields("starPar", starPar)("m_Trail", m_Trail)("destoryTime", destoryTime);
 }
 
 }  // namespace Game

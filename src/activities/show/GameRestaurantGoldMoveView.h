@@ -55,7 +55,7 @@ class GameRestaurantGoldMoveView : public Quillo::GameView,
   bool m_Fans = false;
   int value = 0;  // its share
   std::optional<InFlight> m_InFlight;
-  Engine::Ref<Engine::ParticleSystem> starPar;
+  Engine::Ref<Engine::ParticleSystem> starPar, m_Trail;
   bool isPlaingAni = false;  // it flies
   float destoryTime = 1.2f;  // from its sparkles to its flight
   Engine::Ref<Engine::Camera> uiCamera;

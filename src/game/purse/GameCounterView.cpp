@@ -11,6 +11,16 @@ namespace Game {
 using Brisel::QbAction;
 using Engine::Ease;
 
+namespace {
+
+void Jump(const Engine::Ref<Engine::GameObject>& part, const Engine::Vector3& scale) {
+  QbAction::ScaleTo(part, scale, 0.1f, Ease::Linear).Then([part] {
+    QbAction::ScaleTo(part, {1, 1, 1}, 0.2f, Ease::Linear);
+  });
+}
+
+}  // namespace
+
 void GameCounterView::AddListeners() {
   GameView::AddListeners();
   SavedRecord()->onReplaced.Add(this, &GameCounterView::ShowStored);
@@ -22,9 +32,8 @@ void GameCounterView::WhenStarted() {
 }
 
 void GameCounterView::ShowAdded(int count) {
-  QbAction::ScaleTo(m_Icon, {1.3f, 1.3f, 1.3f}, 0.1f, Ease::Linear).Then([icon = m_Icon] {
-    QbAction::ScaleTo(icon, {1, 1, 1}, 0.2f, Ease::Linear);
-  });
+  Jump(m_Icon, {1.3f, 1.3f, 1.3f});
+  Jump(&m_Count->Object(), {1, 1.3f, 1});  // wider, it would reach below the icon
   m_IconParticle->Play();
   GameFlyNumberControl::Create(count, m_FlyNumberParent);
   ShowStored();

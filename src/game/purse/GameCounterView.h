@@ -9,7 +9,7 @@ class Text;
 
 namespace Game {
 
-// What the counters of gold and fans share: a number, and an icon that jumps when something is added. The number is the
+// What the counters of gold and fans share: a number and an icon, which jump when something is added. The number is the
 // record's without what still flies.
 class GameCounterView : public Quillo::GameView {
  public:
