@@ -58,12 +58,16 @@ def lesson():
     return inside(rect(-138, -129, 276, 300, '#000', 26), rect(-138, -129, 276, 258, grad('#6B4A9E', '#C0588F')))
 
 
-def visited(been):
-    """Whether the girls were in a salon before the show."""
-    if been:
-        return circle(0, 3, 29, VELVET_DEEP) + circle(0, 0, 29, VELVET) + icon('check', 0, 0, 42, 'white')
-    return circle(0, 0, 28, '#F3DFD2') + circle(0, 0, 26, 'none', stroke='#D9B49C', stroke_width=4,
-                                                stroke_dasharray='9 7.3', stroke_linecap='round')
+def visited():
+    """The girls have finished in a salon before the show."""
+    return circle(0, 3, 29, VELVET_DEEP) + circle(0, 0, 29, VELVET) + icon('check', 0, 0, 42, 'white')
+
+
+def star_place():
+    """Where a star of the bar belongs: sewn on, and still to be won."""
+    return path(star(30, .56), '#FFF7E0', stroke='#FFF7E0', stroke_width=14, stroke_linejoin='round') + path(
+        star(33, .56), 'none', stroke='#F1BB5C', stroke_width=4, stroke_dasharray='8 7', stroke_linecap='round',
+        stroke_linejoin='round')
 
 
 def vote_card(kind):

@@ -75,6 +75,8 @@ THINGS = {
     'star_lit': (92, 96, None, lambda: shows.star_step(0, 0, True)),
     'star_last_open': (120, 124, None, lambda: shows.star_step(0, 0, False, True)),
     'star_last_lit': (120, 124, None, lambda: shows.star_step(0, 0, True, True)),
+    'star_place': (92, 96, None, shows.star_place),
+    'visited': (64, 66, None, shows.visited),
     'column': (236, 650, 0, lambda: shows.column(False)),
     'column_mine': (236, 650, 0, lambda: shows.column(True)),
     'shelf': (560, 130, 118, lambda: tools.shelf(0, 0, 560)),
@@ -173,8 +175,6 @@ def drawing(kind, words):
         return centred(140, 170, shows.vote_card(words[0]))
     if kind == 'lesson':
         return centred(276, 258, shows.lesson())
-    if kind == 'visited':
-        return centred(64, 66, shows.visited(words[0] == 'yes'))
     if kind == 'gift':  # the lid lifts from frame to frame
         return centred(180, 220, goods.gift_box(*GIFTS[words[1]], lid=(int(words[0]) - 1) * 13), 64)
     if kind == 'logo':
