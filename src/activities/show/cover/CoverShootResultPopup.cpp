@@ -198,7 +198,7 @@ void CoverShootResultPopup::ShowCover() {
   m_FinalPhoto->Object().SetActive(true);
   m_FinalPhoto->GetTransform().SetLocalScale({});
   QbAction::ScaleTo(&m_FinalPhoto->Object(), {1, 1, 1}, 0.4f, Ease::OutBack);
-  shelter->GetBelow<Engine::ParticleSystem>()->Play();
+  for (const auto& party : shelter->GetAllBelow<Engine::ParticleSystem>()) party->Play();
   ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
 }
 
