@@ -6,6 +6,7 @@
 #include "engine/render/Camera.h"
 #include "framework/TouchLock.h"
 #include "framework/ZunaMainController.h"
+#include "framework/audio/ZunaAudio.h"
 
 namespace Game {
 
@@ -29,6 +30,13 @@ void NailRoleSelectControl::LookFrom(const Pose& pose, float fieldOfView, bool i
   m_BackgroundFar->SetActive(!isNear);
 }
 
+// It covers the screen half a second later, when the picture changes.
+void NailRoleSelectControl::ThrowTowel() {
+  m_Towel->SetActive(false);
+  m_Towel->SetActive(true);  // it flies anew
+  Brisel::ZunaAudio::PlaySound("menu_slide_out", false);
+}
+
 void NailRoleSelectControl::Play() {
   m_SceneManager->WaitForChoice();
   LookFrom(m_CameraFar, 30, false);
@@ -42,6 +50,7 @@ Engine::Routine NailRoleSelectControl::SelectRole(Engine::Ref<NailRoleEntity> ro
   LeaveLine();
   m_RoleControl->StopAllRoutines();
   role->EndShow();
+  ThrowTowel();
   co_await m_RoleControl->SetSelectRole(role);
   LookFrom(m_CameraNear, 35, true);
   OfferReturn();
@@ -57,6 +66,7 @@ Engine::Routine NailRoleSelectControl::ReturnRole() {
   m_SceneManager->NoteReturn();
   EndReturn();
   m_UIControl->Hide();
+  ThrowTowel();
   co_await Seconds(NailUIControl::SlideTime);
   EnterLine();
   Play();
@@ -69,6 +79,7 @@ void NailRoleSelectControl::Fields(Engine::Archive& fields) {
   RoleSelectControl::Fields(fields);
   fields("m_CameraNear", m_CameraNear)("m_CameraFar", m_CameraFar);
   fields("m_BackgroundNear", m_BackgroundNear)("m_BackgroundFar", m_BackgroundFar);
+  fields("m_Towel", m_Towel);
 }
 
 }  // namespace Game

@@ -24,6 +24,7 @@ class NailRoleSelectControl : public RoleSelectControl {
 
   Engine::Routine SelectRole(Engine::Ref<NailRoleEntity> role);
   Engine::Routine ReturnRole();
+  void ThrowTowel();
   void LookFrom(const Pose& pose, float fieldOfView, bool isNear);
 
   Engine::Ref<NailRoleControl> m_RoleControl;
@@ -31,6 +32,7 @@ class NailRoleSelectControl : public RoleSelectControl {
   Engine::Ref<NailUIControl> m_UIControl;
   Pose m_CameraNear, m_CameraFar;
   Engine::Ref<Engine::GameObject> m_BackgroundNear, m_BackgroundFar;
+  Engine::Ref<Engine::GameObject> m_Towel;  // in the air
 };
 
 }  // namespace Game
