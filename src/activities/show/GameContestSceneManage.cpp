@@ -50,7 +50,8 @@ using Engine::Vector3;
 namespace {
 
 constexpr float RunwayEnd = 6, WalkTime = 8, TurnTime = 0.5f;
-constexpr float Lens = 50;  // for the vote and the parade
+// Of the camera: those to be judged fill what title and stars leave free; nine girls stand in the parade.
+constexpr float VoteLens = 43.5f, ParadeLens = 50;
 constexpr float Late[] = {0.14f, 0.05f, 0.23f};
 
 }  // namespace
@@ -323,7 +324,7 @@ void GameContestSceneManage::InitVote() {
   m_VoteControl->Object().SetActive(true);
   m_VoteControl->OnVote = [this](const std::string& buttonKey, int index) { OnVote(buttonKey, index); };
   m_VoteControl->Init(m_CharacterA, m_CharacterB);
-  MoveCamera(VoteCameraPos, VoteCameraRotation);
+  MoveCamera(VoteCameraPos, VoteCameraRotation, VoteLens);
   m_ShowVoteCoroutine = StartRoutine(ShowVote());
 }
 
@@ -374,7 +375,7 @@ void GameContestSceneManage::InitShowScore() {
   for (const Role& girl : m_Roles) girl->Object().SetActive(true);
   for (const Girls* rivals : {&m_CharacterA, &m_CharacterB})
     for (const Role& rival : *rivals) rival->Object().SetActive(false);
-  MoveCamera(ResultCameraPos, ResultCameraRotate);
+  MoveCamera(ResultCameraPos, ResultCameraRotate, ParadeLens);
   StartRoutine(ShowCharcterScore());
 }
 
@@ -482,11 +483,11 @@ void GameContestSceneManage::FollowGirl(bool follow) {
 
 void GameContestSceneManage::Fly(const Flight& flight) { StartRoutine(flight->Play("")); }
 
-void GameContestSceneManage::MoveCamera(const Vector3& place, const Vector3& angles) {
+void GameContestSceneManage::MoveCamera(const Vector3& place, const Vector3& angles, float lens) {
   Engine::Tween::MoveLocal(Engine::Camera::Main(), place, 0.6f);
   Engine::Tween::RotateLocal(Engine::Camera::Main(), angles, 0.6f);
   const auto camera = Engine::Camera::Main();
-  Engine::Tween::Value(camera, camera->fieldOfView, Lens, 0.6f, [camera](float lens) { camera->fieldOfView = lens; });
+  Engine::Tween::Value(camera, camera->fieldOfView, lens, 0.6f, [camera](float wide) { camera->fieldOfView = wide; });
 }
 
 // Who claps and cheers is heard.

@@ -105,7 +105,7 @@ class GameContestSceneManage : public GameGenericSceneBase {
   void PlayAll(const Girls& girls, const Engine::Ref<Brisel::QbAnimationData>& entry);
   void FollowGirl(bool follow);
   void Fly(const Flight& flight);
-  void MoveCamera(const Engine::Vector3& place, const Engine::Vector3& angles);
+  void MoveCamera(const Engine::Vector3& place, const Engine::Vector3& angles, float lens);
   void LetAudience(const std::string& mood);
 
   Engine::Ref<GameContestData> ContestData;
