@@ -47,7 +47,7 @@ unsigned SamplerForCopy(int copy) {
   static unsigned samplers[SmallerCopies + 1] = {};
   unsigned& sampler = samplers[copy];
   if (sampler) return sampler;
-  sampler = NewSampler(GL_LINEAR_MIPMAP_NEAREST, GL_LINEAR);
+  sampler = NewSampler(copy > 0 ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR, GL_LINEAR);
   for (const GLenum limit : {GL_TEXTURE_MIN_LOD, GL_TEXTURE_MAX_LOD})
     glSamplerParameterf(sampler, limit, static_cast<float>(copy));
   return sampler;
