@@ -74,7 +74,8 @@ std::optional<SyncAnswer> SyncAnswer::Read(const std::string& text) {
     answer.lastStateUpdate = Time(json, "lastStateUpdate");
     answer.lastConfigUpdate = Time(json, "lastConfigUpdate");
     answer.lastSharedStateUpdate = Time(json, "lastSharedStateUpdate");
-    answer.createdDate = Text(json, "createdDate");  // for reports alone
+    answer.createdDate = Text(json, "createdDate");  // only tells players apart, so it may be no time
+    if (answer.createdDate && !Engine::DateTime::TryParse(*answer.createdDate)) answer.createdDate.reset();
     answer.serverTime = Time(json, "serverTime");
     if (const auto* progress = json["maxProgress"].If<std::int64_t>(); progress && std::in_range<int>(*progress))
       answer.maxProgress = static_cast<int>(*progress);

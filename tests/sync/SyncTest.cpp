@@ -261,7 +261,9 @@ TEST_F(Sync, TheServerMayHaveLittleToTell) {
     SCOPED_TRACE(answer);
     Name(answer);
     server.Switch("players/1", {.mishap = Mishap::Text, .text = answer});
+    Get<ModelSyncService>()->RestartFlow(true);
     Play(7);
+    EXPECT_EQ(Player(), "1");
     EXPECT_EQ(Unsent(), 0);
     const int uploads = Uploads();
     Play(7);
