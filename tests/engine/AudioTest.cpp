@@ -137,6 +137,10 @@ TEST_F(AudioTest, MixesWhatItWasTold) {
   EXPECT_GT(Loudest(Hear(mixer, length)), 0.01f);
   Hear(mixer, 22050);
   EXPECT_EQ(Loudest(Hear(mixer, length)), 0);
+
+  // And to come, whoever tells it its volume again meanwhile.
+  mixer.SetVolume(mixer.Play(clip->Bytes(), 1, true, 1, 0.5f), 1);
+  EXPECT_LT(Loudest(Hear(mixer, 2205)), Loudest(once) / 5);
 }
 
 // What began while the window was hidden does not break out at once when the player is back.

@@ -52,6 +52,7 @@ void Mixer::Follow(Note& note) {
     voice->loop = note.loop;
     return;
   }
+  if (note.what == Note::What::Volume && note.volume == voice->volume) return;  // it is on its way there
   voice->ending = note.what == Note::What::Stop;
   if (voice->ending && !voice->heard) {  // begun anew in one moment: only the last one is heard
     sounding_.erase(voice);
