@@ -53,7 +53,7 @@ void NailItemButton::InitButtonState() {
   m_ButtonState->OnReleased = [this] { ShowWay(); };
 }
 
-bool NailItemButton::IsHers() const { return !m_ButtonState || m_ButtonState->IsPurchased(); }
+bool NailItemButton::IsHers() const { return m_ButtonState && m_ButtonState->IsPurchased(); }
 
 void NailItemButton::ShowWay() { m_GuideContorl->ShowWay(m_Data.category, GetTransform().Position()); }
 
@@ -67,7 +67,7 @@ void NailItemButton::OnStartDarg() {
   ZunaScrollDragButton::OnStartDarg();
   m_IsUsed = false;
   TellThatWorkBegins();
-  if (IsHers()) return OnItemDragStart();
+  if (!m_ButtonState || IsHers()) return OnItemDragStart();
   m_ButtonState->Work();
   OnQbDragEnd(nullptr);
 }

@@ -6,6 +6,7 @@
 #include "activities/salon/nail/NailGuideControl.h"
 #include "activities/salon/nail/NailSignals.h"
 #include "activities/salon/nail/QbNailControl.h"
+#include "engine/canvas/Aim.h"
 #include "engine/motion/Tween.h"
 #include "engine/render/Camera.h"
 #include "engine/wiring/Injector.h"
@@ -122,20 +123,26 @@ Engine::Routine NailUIControl::UpdateItemList(NailCategory category) {
   m_GuideControl->Stop();
   co_await m_ItemScroll->FillAnew([this, category] { LoadItems(category); });
   const auto showWay = [this, category] {
-    m_GuideControl->ShowCategoryGuide(category, m_GuideStartButton->GetTransform().Position());
+    m_GuideControl->ShowCategoryGuide(category, GuideStart()->GetTransform().Position());
   };
   showWay();
   for (Patience patience; m_UsedHistory.empty(); co_await Engine::NextFrame())
-    if (patience.IsOver() && m_State == NailButtonState::Hand) showWay();
+    if (patience.IsOver() && m_State == NailButtonState::Hand && !ZunaMainController::isPopupShowing()) showWay();
+}
+
+// The first thing in sight that is hers, else the first one.
+NailUIControl::Item NailUIControl::GuideStart() const {
+  const auto items = m_ItemScroll->GetAllBelow<NailItemButton>();
+  const auto isReady = [](const Item& item) {
+    return item->IsHers() && Engine::AimAt(item->Object()).obstacle.empty();
+  };
+  const auto ready = std::ranges::find_if(items, isReady);
+  return ready == items.end() ? items.front() : *ready;
 }
 
 void NailUIControl::LoadItems(NailCategory category) {
   Brisel::QbGridExtensions::SetInfo(*m_ItemScroll->GridGroup(), NailCategoryExtensions::GetGridInfo(category));
-  m_GuideStartButton = nullptr;
-  for (const NailItemData& data : NailItemData::ListOf(category)) {
-    const Item button = AddItemButton(data);
-    if (!m_GuideStartButton || (button->IsHers() && !m_GuideStartButton->IsHers())) m_GuideStartButton = button;
-  }
+  for (const NailItemData& data : NailItemData::ListOf(category)) AddItemButton(data);
   const NailItemData bare(category, category == NailCategory::Shape ? 1 : 0, 1);
   const Item eraser = NailItemButton::CreateClearButton(bare, &m_ItemScroll->GridGroup()->GetTransform());
   eraser->onItemWork = [this](NailCategory kind, bool inWork) { OnItemWork(kind, inWork); };
@@ -144,13 +151,12 @@ void NailUIControl::LoadItems(NailCategory category) {
   m_ItemScroll->SetGridEnable(true);
 }
 
-NailUIControl::Item NailUIControl::AddItemButton(const NailItemData& data) {
+void NailUIControl::AddItemButton(const NailItemData& data) {
   const Item button = NailItemButton::Create(data, &m_ItemScroll->GridGroup()->GetTransform());
   button->onItemFinished = [this](const Item& used) { OnItemFinished(used); };
   button->onItemWork = [this](NailCategory kind, bool inWork) { OnItemWork(kind, inWork); };
   button->SetControl(m_GuideControl, m_NailControl);
   button->Object().SetName(data.key);
-  return button;
 }
 
 void NailUIControl::OnItemFinished(const Item& button) {

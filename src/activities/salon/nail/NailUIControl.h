@@ -42,7 +42,8 @@ class NailUIControl : public Quillo::GameView {
   void OnCategoryClick(Tab button);
   Engine::Routine UpdateItemList(NailCategory category);
   void LoadItems(NailCategory category);
-  Item AddItemButton(const NailItemData& data);
+  void AddItemButton(const NailItemData& data);
+  Item GuideStart() const;
   void OnItemWork(NailCategory category, bool inWork);
   void OnItemFinished(const Item& button);
 
@@ -75,7 +76,6 @@ class NailUIControl : public Quillo::GameView {
   Engine::Ref<NailHideStateGuideSingal> hideStateGuideSingal;
   NailHandState m_HandState{};
   int m_MoveInCount = 0;
-  Item m_GuideStartButton;  // the first one of the list
   Engine::Ref<Engine::StartedRoutine> m_Loading;
 };
 
