@@ -28,6 +28,11 @@ void GameButtonStateControl::InitState(const Brisel::ZunaLockableItemData& data,
   onTempUnlocked = [this] { OnItemRvReleased(); };
 }
 
+bool GameButtonStateControl::IsInReach() const {
+  const bool isForSale = m_LabelState == LabelState::Price;
+  return IsPurchased() || (isForSale && GetPrice() <= CharacterProfileData::Instance().GoldNum());
+}
+
 void GameButtonStateControl::Work() {
   if (IsLocked())
     TryUnlock();
@@ -37,14 +42,13 @@ void GameButtonStateControl::Work() {
 
 // It is owned and paid at once, whatever happens to the coins on their way.
 void GameButtonStateControl::Buy() {
-  CharacterProfileData& profile = CharacterProfileData::Instance();
-  if (profile.GoldNum() < GetPrice()) {
+  if (!IsInReach()) {
     Brisel::ZunaMainController::ShowPopup("NeedBuyGoldPopup", Quillo::IModalMaskType::NonMasked, ZunaAudioID::None);
     return;
   }
   releaseGoldLockSignal->Add(this, &GameButtonStateControl::AfterGoldMoveAnim);
   SavedRecord()->SaveTogether([&] {
-    profile.AddGold(-GetPrice());
+    CharacterProfileData::Instance().AddGold(-GetPrice());
     Purchase();
   });
   goldBuySignal->Dispatch(this);

@@ -16,6 +16,8 @@ class GameButtonStateControl : public Brisel::ZunaLockableStateControl {
   int GetPrice() const { return m_StateData.price; }
   const Engine::Ref<Engine::Transform>& GetGoldTrans() const { return m_GoldTrans; }  // where the coins fly to
 
+  bool IsInReach() const;  // it is the player's, or can be paid: only there does a hand lead
+
   void Work();
   void InitState(const Brisel::ZunaLockableItemData& data,
                  const Engine::Ref<Brisel::IZunaLockStateModel>& model) override;

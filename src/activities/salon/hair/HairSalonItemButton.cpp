@@ -46,6 +46,8 @@ void HairSalonItemButton::InitInfo(HairsalonCategory pCategory, int pIconIndex, 
                            buttonStateModel.As<Brisel::IZunaLockStateModel>());
 }
 
+bool HairSalonItemButton::IsInReach() const { return m_ButtonState->IsInReach(); }
+
 void HairSalonItemButton::OnClick() {
   if (InSelected) return;  // she has it on: nothing is to be bought
   if (m_ButtonState->IsPurchased())

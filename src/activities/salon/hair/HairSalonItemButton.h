@@ -25,6 +25,7 @@ class HairSalonItemButton : public Brisel::ZunaScrollDragButton {
 
   int IconIndex() const { return iconIndex; }  // from 1 on
   const Engine::Color& HairColor() const { return hairColor; }
+  bool IsInReach() const;  // hers, or she can pay it
 
   void InitInfo(HairsalonCategory category, int pIconIndex, bool isHers);
   void SetSelected() { ShowSelected(true); }

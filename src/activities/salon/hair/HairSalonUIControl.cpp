@@ -81,7 +81,7 @@ void HairSalonUIControl::LoadItemList() {
   m_ItemScroll->InitSize();
   m_ItemScroll->SetGridEnable(true);
   for (const Item& button : m_ButtonList)
-    if (!m_SceneGuided && button->IconIndex() != girl.shape_index) Guide(button);
+    if (!m_SceneGuided && button != m_SelectedItemButton && button->IsInReach()) Guide(button);
 }
 
 void HairSalonUIControl::Guide(const Item& button) {

@@ -54,6 +54,7 @@ void NailItemButton::InitButtonState() {
 }
 
 bool NailItemButton::IsHers() const { return m_ButtonState && m_ButtonState->IsPurchased(); }
+bool NailItemButton::IsInReach() const { return m_ButtonState && m_ButtonState->IsInReach(); }
 
 void NailItemButton::ShowWay() { m_GuideContorl->ShowWay(m_Data.category, GetTransform().Position()); }
 

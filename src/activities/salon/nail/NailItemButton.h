@@ -28,7 +28,8 @@ class NailItemButton : public Brisel::ZunaScrollDragButton {
   std::function<void(NailCategory, bool)> onItemWork = [](auto, auto) {};  // it is taken, or let go
 
   const NailItemData& Data() const { return m_Data; }
-  bool IsHers() const;
+  bool IsHers() const;     // the eraser is nobody's
+  bool IsInReach() const;  // hers, or she can pay it
   void InitInfo(const NailItemData& data);
   void SetControl(const Engine::Ref<NailGuideControl>& guideControl, const Engine::Ref<QbNailControl>& nailControl);
 

@@ -123,21 +123,23 @@ Engine::Routine NailUIControl::UpdateItemList(NailCategory category) {
   m_GuideControl->Stop();
   co_await m_ItemScroll->FillAnew([this, category] { LoadItems(category); });
   const auto showWay = [this, category] {
-    m_GuideControl->ShowCategoryGuide(category, GuideStart()->GetTransform().Position());
+    if (const Item start = GuideStart()) m_GuideControl->ShowCategoryGuide(category, start->GetTransform().Position());
   };
+  while (m_CameraInMove) co_await Engine::NextFrame();  // until then nothing can be taken
   showWay();
   for (Patience patience; m_UsedHistory.empty(); co_await Engine::NextFrame())
-    if (patience.IsOver() && m_State == NailButtonState::Hand && !ZunaMainController::isPopupShowing()) showWay();
+    if (patience.IsOver() && m_State == NailButtonState::Hand) showWay();
 }
 
-// The first thing in sight that is hers, else the first one.
+// The first thing in sight that is hers, else the first one that she can pay. May be none.
 NailUIControl::Item NailUIControl::GuideStart() const {
-  const auto items = m_ItemScroll->GetAllBelow<NailItemButton>();
-  const auto isReady = [](const Item& item) {
-    return item->IsHers() && Engine::AimAt(item->Object()).obstacle.empty();
-  };
-  const auto ready = std::ranges::find_if(items, isReady);
-  return ready == items.end() ? items.front() : *ready;
+  Item affordable;
+  for (const Item& item : m_ItemScroll->GetAllBelow<NailItemButton>()) {
+    if (!item->IsInReach() || !Engine::AimAt(item->Object()).obstacle.empty()) continue;
+    if (item->IsHers()) return item;
+    if (!affordable) affordable = item;
+  }
+  return affordable;
 }
 
 void NailUIControl::LoadItems(NailCategory category) {
