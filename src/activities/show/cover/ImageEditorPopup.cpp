@@ -52,7 +52,7 @@ void ImageEditorPopup::WhenCreated() {
   for (const auto& button : GetAllBelow<ImageEditorCategoryButton>())
     button->OnSelect = [this](const auto& selected) { OnCategoryButtonClick(selected); };
   PhotoSelectDict = {{CoverEditCategory::BG, 0}, {CoverEditCategory::Dec, 0}, {CoverEditCategory::Cover, 0}};
-  for (const auto& picture : {decorateIamge, editPanelBG}) picture->Object().SetActive(false);
+  for (const auto& picture : {decorateIamge, coverImage, editPanelBG}) picture->Object().SetActive(false);
   mBoaderDragControl->OnDragMoveUpdate = [this](Engine::PointerData event, Vector2) { ContrlSelectSticker(event); };
 
   StickerPanelSize = dynamic_cast<Engine::RectTransform&>(stickerPanel->GetTransform()).Size();
@@ -136,10 +136,10 @@ void ImageEditorPopup::ShowPicture(CoverEditCategory category, int index) {
     if (index == 0) return editPanelBG->SetSprite(nullptr);
     return Brisel::ZunaSprite::SetSprite(editPanelBG, path, false);
   }
-  if (category == CoverEditCategory::Cover)  // picture 0 is the magazine's plain name
-    return Brisel::ZunaSprite::SetSprite(coverImage, path, false);
-  decorateIamge->Object().SetActive(index > 0);
-  if (index > 0) Brisel::ZunaSprite::SetSprite(decorateIamge, path, false);
+  const Engine::Ref<Engine::Image>& overlay = category == CoverEditCategory::Dec ? decorateIamge : coverImage;
+  overlay->Object().SetActive(index > 0);
+  if (index > 0) Brisel::ZunaSprite::SetSprite(overlay, path, false);
+  if (category == CoverEditCategory::Cover) m_Name->SetActive(index == 0);
 }
 
 // Stickers ------------------------------------------------------------------------------------------------------------
@@ -219,7 +219,7 @@ void ImageEditorPopup::OnMoveFinish(int value, bool fans) {
 void ImageEditorPopup::Fields(Engine::Archive& fields) {
   GameView::Fields(fields);
   fields("mainTexture", mainTexture)("editPanelBG", editPanelBG)("m_LeftItemPanel", m_LeftItemPanel);
-  fields("decorateIamge", decorateIamge)("coverImage", coverImage)("stickerPanel", stickerPanel);
+  fields("decorateIamge", decorateIamge)("coverImage", coverImage)("m_Name", m_Name)("stickerPanel", stickerPanel);
   fields("scrollControl", scrollControl)("sureButton", sureButton)("goldPanel", goldPanel)("funsPanel", funsPanel);
   fields("glodControl", glodControl)("funsControl", funsControl);
   fields("mSelectBorder", mSelectBorder)("mBoaderDragControl", mBoaderDragControl);

@@ -70,6 +70,7 @@ class ImageEditorPopup : public Quillo::GameView {
   Engine::Ref<Engine::Image> editPanelBG;  // the sheet that it lies on, with all that is put there
   Element m_LeftItemPanel;                 // the drawer
   Engine::Ref<Engine::Image> decorateIamge, coverImage;
+  Element m_Name;  // the magazine's, until a title is chosen, which brings its own
   Element stickerPanel;
   Engine::Ref<Brisel::ZunaScrollControl> scrollControl;
   Element sureButton;
