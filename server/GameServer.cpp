@@ -9,7 +9,7 @@
 namespace Server {
 namespace {
 
-constexpr std::size_t MostSeen = 1000;
+constexpr std::size_t MostSeen = 1000, MostOfBody = 10'000;
 constexpr int MostWaiting = 1024;
 constexpr int Threads = 32;  // each held answer keeps one busy
 
@@ -99,7 +99,7 @@ void GameServer::Serve(const httplib::Request& request, httplib::Response& respo
   if (Control(request, response)) return;
   {
     const std::lock_guard lock(mutex_);
-    Seen& seen = seen_.emplace_back(Seen{request.method, request.target, {}, request.body});
+    Seen& seen = seen_.emplace_back(Seen{request.method, request.target, {}, request.body.substr(0, MostOfBody)});
     for (const auto& [name, value] : request.headers) seen.headers[name] = value;
     if (seen_.size() > MostSeen) seen_.pop_front();
   }

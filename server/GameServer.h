@@ -55,7 +55,7 @@ class GameServer {
     std::string method;
     std::string target;  // path and query as they came
     std::map<std::string, std::string> headers;
-    std::string body;
+    std::string body;  // its beginning
   };
 
   // `standing` gives the same answers in each run: the clock stands there, and no token is random.

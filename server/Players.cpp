@@ -33,6 +33,7 @@ constexpr const char* Tables[] = {
 constexpr const char* PlayerRecord = "";  // the kind of a player's own records; the others are rows of shared tables
 constexpr const char* UnknownPlayer = "User not foundPlayer not found";
 constexpr int MostRows = 10;
+constexpr int DeepestLevel = 100;
 
 bool IsSound(const std::string& file) {
   try {
@@ -43,6 +44,14 @@ bool IsSound(const std::string& file) {
   } catch (const Quillo::SqlError& error) {
     return !error.Damaged();
   }
+}
+
+// What comes from outside may be deeper than the stack.
+Json Read(const std::string& text) {
+  return Json::parse(text, [](int depth, Json::parse_event_t, const Json&) {
+    if (depth > DeepestLevel) throw std::invalid_argument("the JSON text has too many levels");
+    return true;
+  });
 }
 
 std::string TimeText(std::int64_t seconds) {
@@ -140,12 +149,12 @@ Answer Players::Ask(const Question& question) {
     const Answer answer = Find(question);
     file_->Execute({"COMMIT", {}});
     return answer;
-  } catch (const Json::exception& error) {
-    file_->Execute({"ROLLBACK", {}});
-    return {400, error.what()};
-  } catch (...) {
+  } catch (const Quillo::SqlError&) {
     file_->Execute({"ROLLBACK", {}});
     throw;
+  } catch (const std::exception& error) {
+    file_->Execute({"ROLLBACK", {}});
+    return {400, error.what()};
   }
 }
 
@@ -243,7 +252,7 @@ Answer Players::Load(const Question& question, const Parts& parts) {
 
 Answer Players::Save(const Question& question, const Parts& parts) {
   const std::string& player = parts[0];
-  const Json sent = Json::parse(question.body);
+  const Json sent = Read(question.body);
   const std::int64_t time = NextTime(player);
   const auto keep = [&](const std::string& kind, const std::string& id, const Json& data) {
     file_->Execute({"INSERT OR REPLACE INTO records VALUES (?, ?, ?, ?, ?)", {player, kind, id, data.dump(), time}});
@@ -397,7 +406,7 @@ Json Members(Quillo::SqlConnection& file, const std::string& team) {
 }  // namespace
 
 Answer Players::MakeTeam(const Question& question, const Parts&) {
-  const Json team = Json::parse(question.body);
+  const Json team = Read(question.body);
   const Json assets = team.contains("assets") ? team["assets"] : Json::array();
   file_->Execute({"INSERT OR IGNORE INTO teams (name, country, assets) VALUES (?, ?, ?)",
                   {team.at("name").get<std::string>(), team.value("countryId", ""), assets.dump()}});

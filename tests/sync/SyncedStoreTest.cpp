@@ -322,4 +322,13 @@ TEST_F(TwoDevices, AServerBeginsAnewWithoutItsFile) {
   EXPECT_EQ(anew.Ask({"POST", {"players", "login"}, {}, "", ""}).status, 200);
 }
 
+TEST_F(TwoDevices, ADeepRecordDoesNotEndTheServer) {
+  On(0).Meet();
+  const std::string deep = std::string(100'000, '[') + std::string(100'000, ']');
+  const Server::Question question{
+      "POST", {"players", "1"}, {}, run->store->LoadSyncInfo(SyncInfo::Token), R"({"playerData":{"a":)" + deep + "}}"};
+  EXPECT_EQ(server.Ask(question).status, 400);
+  run->Meet();
+}
+
 }  // namespace
