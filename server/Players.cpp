@@ -217,26 +217,30 @@ Answer Players::Login(const Question& question, const Parts&) {
     file_->Query({"SELECT MAX(id) FROM players", {}}, [&](const SqlRow& row) { player = row.Number(0); });
   }
   // No two logins have the same, not even with a server that draws nothing at random.
-  const std::string token =
-      tokens_() + "-" + std::to_string(player) + "-" + std::to_string(NextTime(std::to_string(player)));
-  if (file_->Execute({"UPDATE players SET token = ? WHERE id = ?", {token, player}}) == 0)
-    return Failure(500, UnknownPlayer);
+  std::string token;
+  file_->Query(
+      {"UPDATE players SET time = time + 1, token = ? || '-' || id || '-' || time WHERE id = ? RETURNING token",
+       {tokens_(), player}},
+      [&](const SqlRow& row) { token = row.Text(0); });
+  if (token.empty()) return Failure(500, UnknownPlayer);
   return Good({{"playerId", player}, {"token", token}});
 }
 
 Answer Players::Load(const Question& question, const Parts& parts) {
   const std::string& player = parts[0];
-  const std::string time = TimeText(NextTime(player));
-  Json answer = {{"lastStateUpdate", time}, {"lastConfigUpdate", time}, {"lastSharedStateUpdate", time}};
-  file_->Query({"SELECT created, progress, saved FROM players WHERE id = ?", {player}}, [&](const SqlRow& row) {
-    answer["createdDate"] = TimeText(row.Number(0));
-    answer["maxProgress"] = std::max<std::int64_t>(row.Number(1), WholeOf(question.Value("maxProgress")));
-    answer["runFullSync"] = row.Number(2) == 0;
-  });
-  for (const char* none : {"gameData", "sharedData", "listStateData", "playerData"}) answer[none] = Json::object();
-
   const std::int64_t records = TimeOf(question.Value("lastStateUpdate"));
   const std::int64_t rows = TimeOf(question.Value("lastSharedUpdate"));
+  Json answer;
+  // A game that was told a later time than the player's last one has met a newer file than this.
+  file_->Query({"SELECT created, progress, saved AND time >= ? FROM players WHERE id = ?", {records, player}},
+               [&](const SqlRow& row) {
+                 answer["createdDate"] = TimeText(row.Number(0));
+                 answer["maxProgress"] = std::max<std::int64_t>(row.Number(1), WholeOf(question.Value("maxProgress")));
+                 answer["runFullSync"] = row.Number(2) == 0;
+               });
+  const std::string time = TimeText(NextTime(player));
+  for (const char* key : {"lastStateUpdate", "lastConfigUpdate", "lastSharedStateUpdate"}) answer[key] = time;
+  for (const char* none : {"gameData", "sharedData", "listStateData", "playerData"}) answer[none] = Json::object();
   file_->Query({"SELECT kind, id, data FROM records WHERE player = ? AND time > CASE kind WHEN '' THEN ? ELSE ? END "
                 "ORDER BY kind, id",
                 {player, records, rows}},

@@ -279,7 +279,7 @@ void ModelSyncService::HandleGetdataResponse(RequestResult result, const std::st
   }
   if (answer->createdDate && !player_->BeganAt(*answer->createdDate)) {
     logger->LogWarning(Tag, "The server has given the number of this player to another one");
-    return BeginAnew();
+    return GoOnAs(PlayerChange::NewPlayer);
   }
   // Whoever has no room for what other devices have changed must not send over it.
   const std::optional<SyncedStore::News> news = synced_->Take(*answer);
@@ -370,7 +370,7 @@ void ModelSyncService::HandleErrorInside(const std::string& response) {
     return Hold(_flowDisconnectReason);
 
   logger->Log(Tag, "ModelSync.HandleErrorResponse() - PlayerId not found on server => staring new game");
-  BeginAnew();
+  GoOnAs(PlayerChange::NewPlayer);
 }
 
 void ModelSyncService::Hold(FlowDisconnectReason reason) {
@@ -419,16 +419,10 @@ void ModelSyncService::ChangePlayer(const std::string& playerId) {
   LogInAgain();
 }
 
-void ModelSyncService::JoinUserAndRestartFlow(const std::string& playerId) {
-  if (!player_->JoinWith(playerId)) return logger->LogError(Tag, "The store keeps the player before");
+void ModelSyncService::GoOnAs(const std::string& playerId) {
+  if (!player_->GoOnAs(playerId)) return WaitForStore();
   _timedOut = false;
   LogInAgain();
-}
-
-void ModelSyncService::BeginAnew() {
-  if (!player_->BeginAnew()) return WaitForStore();
-  _syncState = SyncLoopState::LoggingIn;
-  modelSyncStartSignal->Dispatch();
 }
 
 // ---- For others

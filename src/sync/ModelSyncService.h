@@ -53,8 +53,8 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
   // Another player goes on here. What the one before has changed is sent first; until that has arrived, that one stays.
   void SwitchUserAndRestartFlow(const std::string& newPlayerId);
 
-  // The server knows whoever plays here by another number, from another device.
-  void JoinUserAndRestartFlow(const std::string& playerId);
+  // The server knows whoever plays here by another number: all that is here comes along.
+  void GoOnAs(const std::string& playerId);
 
   // A record that came with the answer to another service.
   void TakeRecord(const std::string& id, const std::string& json);
@@ -115,7 +115,6 @@ class ModelSyncService : public Engine::Shared, public ISyncService {
 
   void SwitchUser();
   void ChangePlayer(const std::string& playerId);
-  void BeginAnew();
 
   Engine::Ref<ModelSyncStartSignal> modelSyncStartSignal;
   Engine::Ref<SyncStatesSignal> syncStatesSignal;

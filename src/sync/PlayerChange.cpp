@@ -55,14 +55,13 @@ bool PlayerChange::BeganAt(const std::string& createdDate) const {
   return !kept || kept == Engine::DateTime::TryParse(createdDate);
 }
 
-bool PlayerChange::BeginAnew() {
+bool PlayerChange::GoOnAs(const std::string& playerId) {
   const bool done = store_->AtOnce([&] {
-    store_->SaveSyncInfo(SyncInfo::PlayerId, NewPlayer);
-    store_->SaveSyncInfo(SyncInfo::CreatedDate, "");
-    store_->SaveSyncInfo(SyncInfo::LastStateUpdate, "");
+    NoteNext(playerId);
+    if (playerId == NewPlayer) store_->SaveSyncInfo(SyncInfo::LastStateUpdate, "");
     store_->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);
   });
-  if (done) Show(NewPlayer);
+  if (done) Show(playerId);
   return done;
 }
 
@@ -74,7 +73,6 @@ bool PlayerChange::HasUnsent() {
 
 // With what makes the next download a whole one.
 void PlayerChange::NoteNext(const std::string& playerId) {
-  sent_->Forget();
   store_->SaveSyncInfo(SyncInfo::PlayerId, playerId);
   store_->SaveSyncInfo(SyncInfo::Token, "");
   store_->SaveSyncInfo(SyncInfo::CreatedDate, "");
@@ -86,6 +84,7 @@ std::optional<SyncUpdates> PlayerChange::ChangeTo(const std::string& playerId) {
   SyncUpdates forgotten;
   const bool done = sent_->Keep([&] {
     NoteNext(playerId);
+    sent_->Forget();
     store_->SaveSyncInfo(SyncInfo::MaxProgress, "0");
     forgotten = store_->ForgetPlayer();
   });
@@ -94,15 +93,6 @@ std::optional<SyncUpdates> PlayerChange::ChangeTo(const std::string& playerId) {
   QOPreferences::DeleteKey(TeamSyncService::ScoreKey);
   Show(playerId);
   return forgotten;
-}
-
-bool PlayerChange::JoinWith(const std::string& playerId) {
-  const bool done = sent_->Keep([&] {
-    NoteNext(playerId);
-    store_->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);
-  });
-  if (done) Show(playerId);
-  return done;
 }
 
 }  // namespace Quillo

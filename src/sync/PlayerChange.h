@@ -30,17 +30,14 @@ class PlayerChange : public Engine::Shared {
   // A server that has lost its players gives their numbers to others, who began at another time.
   bool BeganAt(const std::string& createdDate) const;
 
-  // The server does not know the player any more: it gets everything anew, as another player's.
-  bool BeginAnew();
+  // The server knows whoever plays here by another number, or not any more. All that is here comes along, and merges
+  // with what is there.
+  bool GoOnAs(const std::string& playerId);
 
   // Answers which records and tables begin anew. None as long as something of the one before has not been sent, or when
   // the store keeps that one, who then plays on.
   bool HasUnsent();
   std::optional<SyncUpdates> ChangeTo(const std::string& playerId);
-
-  // Both are one person, whom the server knows from another device: all that is here comes along, and merges with what
-  // is there.
-  bool JoinWith(const std::string& playerId);
 
  private:
   static void Show(const std::string& playerId);

@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "data/db/IGameDB.h"
+#include "data/db/MergeRules.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/values/DateTime.h"
 #include "engine/values/Encoding.h"
+#include "sync/SyncAnswer.h"
 #include "sync/SyncInfo.h"
 #include "sync/SyncUpdates.h"
 
@@ -17,10 +19,42 @@ using Json = Engine::JsonNode;
 
 constexpr const char* Uploads = "uploads";
 constexpr const char* Record = "record";
-constexpr std::size_t MostKnown = 6;     // of one record, while no answer comes
-constexpr std::size_t MostDevices = 20;  // a change of player counts as a new one
+constexpr const char* Amounts = "amounts";
+constexpr std::size_t MostKnown = 6;      // of one record, while no answer comes
+constexpr std::size_t MostAmounts = 100;  // some weeks of play
+constexpr std::size_t MostDevices = 20;   // a change of player counts as a new one
 
 std::string Name(const std::string& table, const std::string& id) { return table + "/" + id; }
+
+// Whether all that was ever sent for the second one is in the first one, too. Of many devices it has only the last.
+bool Holds(const Json& record, const Json& other) {
+  const Json& numbers = record[SentRecords::Numbers];
+  return std::ranges::all_of(other[SentRecords::Numbers].Members(), [&](const Json::Member& each) {
+    const Json& number = numbers[each.first];
+    return number.IsNone() ? numbers.Members().size() >= MostDevices : number.AsWhole() >= each.second.AsWhole();
+  });
+}
+
+// The numbers of what is in any of the records; what came last stands last.
+Json InAny(const std::vector<Json>& records) {
+  Json numbers = Json::Map();
+  for (const Json& record : records)
+    for (const auto& [device, number] : record[SentRecords::Numbers].Members()) {
+      if (std::as_const(numbers)[device].AsWhole() >= number.AsWhole()) continue;
+      numbers.Remove(device);
+      numbers[device] = number;
+    }
+  return Json::Map{{SentRecords::Numbers, std::move(numbers)}};
+}
+
+// The numbers of what is in both.
+Json InBoth(const Json& record, const Json& other) {
+  Json numbers = Json::Map();
+  for (const auto& [device, number] : record[SentRecords::Numbers].Members())
+    if (const Json& same = other[SentRecords::Numbers][device]; !same.IsNone())
+      numbers[device] = std::min(number.AsWhole(), same.AsWhole());
+  return Json::Map{{SentRecords::Numbers, std::move(numbers)}};
+}
 
 }  // namespace
 
@@ -35,6 +69,7 @@ bool SentRecords::Keep(Engine::FunctionRef<> work) {
 
 void SentRecords::Load() {
   known_.clear();
+  amounts_.clear();
   const Json saved = Json::TryParse(store_->LoadSyncInfo(SyncInfo::SentRecords));
   const Json::List& uploads = saved[Uploads].Items();
   // Two copies of a player's folder would count their uploads by one name.
@@ -43,15 +78,17 @@ void SentRecords::Load() {
   uploads_ = uploads.size() > 1 ? uploads[1].AsWhole() : 0;
   for (const auto& [name, records] : saved.Members())
     for (const Json& each : records.Items())
-      if (Json record = Json::TryParse(each[Record].AsText()); record.IsMap())
-        known_[name].push_back(std::move(record));
+      for (const auto& [kind, list] : {std::pair(Record, &known_), {Amounts, &amounts_}})
+        if (Json record = Json::TryParse(each[kind].AsText()); record.IsMap())
+          (*list)[name].push_back(std::move(record));
 }
 
 void SentRecords::Save() const {
   Json saved = Json::Map();
   saved[Uploads] = Json::List{device_, uploads_, Engine::TheDevice().markOfData()};
-  for (const auto& [name, records] : known_)
-    for (const Json& record : records) saved[name].Add(Json::Map{{Record, record.ToJson()}});
+  for (const auto& [kind, list] : {std::pair(Record, &known_), {Amounts, &amounts_}})
+    for (const auto& [name, records] : *list)
+      for (const Json& record : records) saved[name].Add(Json::Map{{kind, record.ToJson()}});
   // Most uploads are empty, and the disk is not asked for nothing.
   if (const std::string text = saved.ToJson(); text != store_->LoadSyncInfo(SyncInfo::SentRecords))
     store_->SaveSyncInfo(SyncInfo::SentRecords, text);
@@ -80,45 +117,85 @@ void SentRecords::Number(SyncUpdates& updates) {
 std::string SentRecords::Numbered(const std::string& table, const std::string& id, Json record) {
   Records& known = known_[Name(table, id)];
   if (known.empty()) known.push_back(Json::Map());  // the server has none yet
-  Json numbers = std::as_const(known.front())[Numbers];
+  Json numbers = InAny(known)[Numbers];
   numbers.Remove(device_);
   numbers[device_] = uploads_;
   if (numbers.Members().size() > MostDevices) numbers.Remove(std::string(numbers.Members().front().first));
   record[Numbers] = std::move(numbers);
   known.push_back(record);
-  if (known.size() > MostKnown) known.erase(known.begin() + 1);
+  if (known.size() > MostKnown) {
+    KeepAmounts(Name(table, id), known[1]);
+    known.erase(known.begin() + 1);
+  }
   return record.ToJson();
 }
 
 void SentRecords::Arrived() {
-  for (auto& [name, records] : known_)
-    if (NumberOf(records.back()) == uploads_) records.erase(records.begin(), records.end() - 1);
+  for (auto& [name, records] : known_) {
+    if (NumberOf(records.back()) != uploads_) continue;
+    // Another device may have got one whose answer was lost.
+    for (std::size_t i = 1; i + 1 < records.size(); ++i) KeepAmounts(name, records[i]);
+    records.erase(records.begin(), records.end() - 1);
+  }
 }
 
 std::optional<Json> SentRecords::Before(const std::string& table, const std::string& id, const Json& theirs) const {
-  const std::int64_t number = NumberOf(theirs);
   const auto known = known_.find(Name(table, id));
-  if (known == known_.end()) return number == 0 ? std::optional<Json>(Json::Map()) : std::nullopt;
+  if (known == known_.end()) return NumberOf(theirs) == 0 ? std::optional<Json>(Json::Map()) : std::nullopt;
   const Records& records = known->second;
-  // Older versions did not number what they sent. Of that only what comes back as it was has surely arrived.
-  const auto hasArrived = [&](const Json& record) {
-    return number == 0 ? record == theirs : NumberOf(record) <= number;
-  };
-  const auto last = std::find_if(records.rbegin(), records.rend(), hasArrived);
-  return last == records.rend() ? records.front() : *last;
+  if (!theirs.Has(Numbers)) {  // an older version's: only what comes back as it was has surely arrived
+    const auto same = std::ranges::find(records, theirs);
+    return same == records.end() ? records.front() : *same;
+  }
+  const Json here = InAny(records);
+  const Json both = InBoth(here, theirs);
+  const auto isInBoth = [&](const Json& record) { return Holds(theirs, record) && Holds(record, both); };
+  if (const auto same = std::ranges::find_if(records, isInBoth); same != records.end()) return *same;
+  if (Holds(here, theirs)) return theirs;
+  if (const auto met = amounts_.find(Name(table, id)); met != amounts_.end())
+    if (const auto same = std::ranges::find_if(met->second, isInBoth); same != met->second.end()) return *same;
+  return both[Numbers].Members().empty() ? std::optional<Json>(Json::Map()) : std::nullopt;
 }
 
 // An upload that is still under way may arrive yet.
 void SentRecords::Agreed(const std::string& table, const std::string& id, const Json& theirs) {
-  const std::int64_t number = NumberOf(theirs);
-  uploads_ = std::max(uploads_, number);
+  uploads_ = std::max(uploads_, NumberOf(theirs));
   Records& records = known_[Name(table, id)];
-  std::erase_if(records, [&](const Json& record) { return NumberOf(record) <= number; });
+  for (const Json& record : records) KeepAmounts(Name(table, id), record);
+  std::erase_if(records, [&](const Json& record) { return Holds(theirs, record); });
   records.insert(records.begin(), theirs);
+  KeepAmounts(Name(table, id), theirs);
+}
+
+void SentRecords::KeepAmounts(const std::string& name, const Json& record) {
+  const std::size_t slash = name.find('/');
+  const std::string table = name.substr(0, slash);
+  Json amounts = MergeRules::Of(table == PlayerTable ? name.substr(slash + 1) : table).Amounts(record);
+  if (amounts.IsNone() || !record.Has(Numbers)) return;
+  amounts[Numbers] = record[Numbers];
+  Records& all = amounts_[name];
+  std::erase(all, amounts);
+  all.push_back(std::move(amounts));
+  if (all.size() > MostAmounts) all.erase(all.begin());
+}
+
+bool SentRecords::HasGoneBack(const SyncAnswer& download) {
+  for (const auto& [name, records] : known_) KeepAmounts(name, records.front());
+  const auto isOlder = [&](const std::string& table, const std::vector<SyncRow>& rows) {
+    return std::ranges::any_of(rows, [&](const SyncRow& row) {
+      const auto known = known_.find(Name(table, row.id));
+      const Json there = Json::TryParse(row.json);
+      return known != known_.end() && there.Has(Numbers) && !Holds(there, known->second.front());
+    });
+  };
+  const auto isOlderTable = [&](const SyncTable& table) { return isOlder(table.name, table.rows); };
+  return isOlder(PlayerTable, download.playerData) || std::ranges::any_of(download.sharedData, isOlderTable) ||
+         std::ranges::any_of(download.listStateData, isOlderTable);
 }
 
 void SentRecords::Forget() {
   known_.clear();
+  amounts_.clear();
   device_.clear();
   uploads_ = 0;
 }

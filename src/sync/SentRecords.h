@@ -5,6 +5,9 @@
 // the last number that it got from each device, in its member "sentBy":
 //
 //   {"coins": 70, "sentBy": {"5d1c09af": 12, "b7730e42": 3}}
+//
+// So two records tell what both have in them, even when the server was put back to an older copy of its players, or has
+// lost them. Two devices may then have gone on from a record that nobody has any more: its amounts are kept here.
 
 #include <optional>
 #include <string>
@@ -18,6 +21,7 @@
 namespace Quillo {
 
 class IGameDB;
+struct SyncAnswer;
 struct SyncUpdates;
 
 class SentRecords : public Engine::Shared {
@@ -34,12 +38,16 @@ class SentRecords : public Engine::Shared {
   void Number(SyncUpdates& updates);  // they are on their way now
   void Arrived();                     // those did, so what was sent of them before counts no more
 
-  // What the server's record was made from, as it was here; a new record when this device has never sent it. None when
-  // that is not known any more.
+  // What the server's record and the one here have both begun with; a new record when they have nothing in common. None
+  // when that is not known any more.
   std::optional<Engine::JsonNode> Before(const std::string& table, const std::string& id,
                                          const Engine::JsonNode& theirs) const;
+
   void Agreed(const std::string& table, const std::string& id, const Engine::JsonNode& theirs);  // it is so there
   void Forget();
+
+  // Whether a download lacks something that had arrived there: the server was put back to an older copy.
+  bool HasGoneBack(const SyncAnswer& download);
 
   static constexpr const char* Numbers = "sentBy";
   static constexpr const char* PlayerTable = "state";
@@ -51,11 +59,13 @@ class SentRecords : public Engine::Shared {
   void Save() const;
   std::string Numbered(const std::string& table, const std::string& id, Engine::JsonNode record);
   std::int64_t NumberOf(const Engine::JsonNode& record) const { return record[Numbers][device_].AsWhole(); }
+  void KeepAmounts(const std::string& name, const Engine::JsonNode& record);
 
   Engine::Ref<IGameDB> store_;
   std::string device_;  // a name among the player's devices
   std::int64_t uploads_ = 0;
-  Engine::OrderedMap<std::string, Records> known_;  // by table and id; what was sent last stands last
+  Engine::OrderedMap<std::string, Records> known_;    // by table and id; what was sent last stands last
+  Engine::OrderedMap<std::string, Records> amounts_;  // of what the server has had at each download
 };
 
 }  // namespace Quillo

@@ -132,7 +132,7 @@ void SocialSync::HandleConnectToNetworkResponse(const SocialConnectData& account
                                     "it from {1}",
                                     received, stored));
     // Before there was an account, nobody else can have played here: the progress goes with the player.
-    return HasAccount() ? SwitchUser(received) : modelSyncService->JoinUserAndRestartFlow(received);
+    return HasAccount() ? SwitchUser(received) : modelSyncService->GoOnAs(received);
   } else {
     logger->Log(Tag,
                 "HandleConnectToNetworkResponse - got same user id, first time connected to this network => "

@@ -75,6 +75,7 @@ std::optional<SyncedStore::News> SyncedStore::Take(const SyncAnswer& answer) {
   News news;
   const bool kept = sent_->Keep([&] {
     SaveConfigs(answer.gameData, news);
+    if (sent_->HasGoneBack(answer)) store_->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);
     const SyncUpdates unsent = sent_->Unsent();
     SaveSharedStates(answer.sharedData, unsent, news);
     SaveSharedStates(answer.listStateData, unsent, news);

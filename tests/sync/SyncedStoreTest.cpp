@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <memory>
+#include <optional>
 #include <random>
 #include <set>
 
@@ -47,6 +48,8 @@ struct Launch : TestGame {
     const Server::Question question{method,
                                     path,
                                     {{"playerId", PlayerChange::PlayerId()},
+                                     {"type", "PlayServices"},
+                                     {"id", account},
                                      {"lastStateUpdate", store->LoadSyncInfo(SyncInfo::LastStateUpdate)},
                                      {"lastSharedUpdate", store->LoadSyncInfo(SyncInfo::LastSharedStateUpdate)}},
                                     store->LoadSyncInfo(SyncInfo::Token),
@@ -59,10 +62,24 @@ struct Launch : TestGame {
   }
   void Connect() {
     const SyncAnswer login = Ask("POST", {"players", "login"});
-    ASSERT_TRUE(player.Is(*login.playerId) && player.LetIn(*login.playerId, *login.token));
-    const auto news = synced.Take(Ask("GET", {"players", *login.playerId}));
+    if (!login.playerId) return GoOnAs(PlayerChange::NewPlayer);
+    const std::string id = *login.playerId;
+    ASSERT_TRUE(player.Is(id) && player.LetIn(id, *login.token));
+    const SyncAnswer answer = Ask("GET", {"players", id});
+    if (!player.BeganAt(*answer.createdDate)) return GoOnAs(PlayerChange::NewPlayer);
+    const auto news = synced.Take(answer);
     ASSERT_TRUE(news);
     Tell(*news);
+    if (answer.runFullSync) {
+      store->SetStateDataAsOutdated();
+      Upload();
+    }
+    if (account.empty()) return;
+    if (const auto owner = Ask("GET", {"players", id, "socialstate"}).playerId; owner != id) GoOnAs(*owner);
+  }
+  void GoOnAs(const std::string& id) {
+    ASSERT_TRUE(player.GoOnAs(id));
+    Connect();
   }
   enum class Fate { Arrives, AnswerIsLost, IsLost };
   void Upload(Fate fate = Fate::Arrives) {
@@ -80,6 +97,7 @@ struct Launch : TestGame {
   }
 
   Server::Players& server;
+  std::string account;
   Engine::Ref<SentRecords> sent = Engine::Make<SentRecords>(store);
   SyncedStore synced{store, sent, Engine::ConsoleLogger()};
   PlayerChange player{store, sent};
@@ -89,7 +107,10 @@ struct Launch : TestGame {
 
 class TwoDevices : public testing::Test {
  protected:
-  TwoDevices() { StartRooms(); }
+  TwoDevices() {
+    StartRooms();
+    StartServer();
+  }
   ~TwoDevices() override {
     run = nullptr;
     Engine::ResetRun();
@@ -104,16 +125,27 @@ class TwoDevices : public testing::Test {
     Engine::TheDevice().dataFolder = files.folder + "/device" + std::to_string(device);
     std::filesystem::create_directories(Engine::TheDevice().dataFolder);
     if (device > 0 && PlayerChange::PlayerId() == "0") Engine::Preferences::SetText("playerId", "1");
-    run = std::make_unique<Launch>(server);
+    run = std::make_unique<Launch>(*server);
+    run->account = account;
     return *run;
+  }
+
+  // From a copy of its file, or without it.
+  void StartServer(const std::string& copy = "") {
+    server.reset();
+    std::filesystem::remove(players);
+    if (!copy.empty()) std::filesystem::copy(copy, players);
+    server.emplace(
+        players, [] { return ++now; }, [this] { return "token" + std::to_string(++logins); });
   }
 
   Lines silence;
   TestStore files;
   static inline std::int64_t now = 1'780'000'000;
   int logins = 0;
-  Server::Players server{files.folder + "/players.db", [] { return ++now; },
-                         [this] { return "token" + std::to_string(++logins); }};
+  std::string account;
+  const std::string players = files.folder + "/players.db";
+  std::optional<Server::Players> server;
   std::unique_ptr<Launch> run;
 };
 
@@ -164,6 +196,42 @@ TEST_F(TwoDevices, ACopyOfAFolderIsAnotherDevice) {
   }
 }
 
+// Both have gone on since the server's file was copied; then it is put back, or all is lost. What she has is what both
+// had at that time, and what each has earned since.
+TEST_F(TwoDevices, AServerThatForgetsGetsEverythingAgain) {
+  account = "hers";
+  const std::string copy = files.folder + "/copy.db";
+  int gold = FirstGold;
+  std::vector<std::string> items;
+  const auto play = [&](int device, int earned) {
+    On(device).Meet();
+    for (int times = 0; times < 9; ++times) {
+      run->Earn(earned);
+      gold += earned;
+      run->dress->PurchaseItem(items.emplace_back("item" + std::to_string(++now)));
+      run->Upload();
+    }
+  };
+  for (const bool isLost : {false, true})
+    for (const int first : {0, 1}) {
+      SCOPED_TRACE(testing::Message() << (isLost ? "lost, " : "put back, ") << first << " comes first");
+      play(0, 100);
+      play(1, 7);
+      std::filesystem::copy(players, copy, std::filesystem::copy_options::overwrite_existing);
+      for (const int device : {0, 1, 1, 0}) play(device, 30 + device);
+      StartServer(isLost ? "" : copy);
+      for (const int device : {first, 1 - first}) play(device, 1000);
+      for (const int device : {0, 1}) On(device).Meet();
+      for (const int device : {0, 1}) {
+        On(device).Meet();
+        EXPECT_EQ(run->GetGold(), gold);
+        const auto owned = run->dress->GetState()->purchasedItemIds;
+        EXPECT_EQ(std::set<std::string>(owned.begin(), owned.end()), std::set<std::string>(items.begin(), items.end()));
+        EXPECT_EQ(owned.size(), items.size());
+      }
+    }
+}
+
 // Another VELVET_SEED plays another game.
 TEST_F(TwoDevices, ManyPlaysWithGapsInTheConnectionLoseNothing) {
   const char* seed = std::getenv("VELVET_SEED");
@@ -172,10 +240,17 @@ TEST_F(TwoDevices, ManyPlaysWithGapsInTheConnectionLoseNothing) {
   int gold = FirstGold, mayspend[] = {0, 0};
   std::set<std::string> owned;
   std::string outfit;
+  account = "hers";
   On(0).Meet();
   On(1).Meet();
+  const std::string copy = files.folder + "/copy.db";
+  std::filesystem::copy(players, copy);
   for (int play = 0; play < 60; ++play) {
     const int device = upTo(2);
+    if (const int event = upTo(30); event == 0)
+      StartServer(copy);
+    else if (event < 3)
+      std::filesystem::copy(players, copy, std::filesystem::copy_options::overwrite_existing);
     Launch& game = On(device);
     const bool isConnected = upTo(3) > 0;
     if (isConnected) game.Connect();
@@ -315,11 +390,11 @@ TEST_F(TwoDevices, AServersClockThatWasFarAheadHidesNothing) {
 
 // After a power cut.
 TEST_F(TwoDevices, AServerBeginsAnewWithoutItsFile) {
-  const std::string file = files.folder + "/damaged.db";
-  Engine::WriteFile(file, std::string(9000, 'x'));
-  Server::Players anew(
-      file, [] { return now; }, [] { return "token"; });
-  EXPECT_EQ(anew.Ask({"POST", {"players", "login"}, {}, "", ""}).status, 200);
+  const std::string damaged = files.folder + "/damaged.db";
+  Engine::WriteFile(damaged, std::string(9000, 'x'));
+  StartServer(damaged);
+  On(0).Meet();
+  EXPECT_EQ(PlayerChange::PlayerId(), "1");
 }
 
 TEST_F(TwoDevices, ADeepRecordDoesNotEndTheServer) {
@@ -327,7 +402,7 @@ TEST_F(TwoDevices, ADeepRecordDoesNotEndTheServer) {
   const std::string deep = std::string(100'000, '[') + std::string(100'000, ']');
   const Server::Question question{
       "POST", {"players", "1"}, {}, run->store->LoadSyncInfo(SyncInfo::Token), R"({"playerData":{"a":)" + deep + "}}"};
-  EXPECT_EQ(server.Ask(question).status, 400);
+  EXPECT_EQ(server->Ask(question).status, 400);
   run->Meet();
 }
 

@@ -91,9 +91,11 @@ struct MergeRules::Merge {
   Place place;
 
   Json Both(const Json& before, const Json& here, const Json& there) {
-    const Rule rule = RuleHere();
-    if (rule.way == Way::Sum && !(here.IsNone() && there.IsNone()))
-      return knowsBefore || there.IsNone() ? SumOf(rule.first, before, here, there) : there;
+    const Rule rule = RuleAt(rules, place);
+    if (rule.way == Way::Sum && !(here.IsNone() && there.IsNone())) {
+      if (knowsBefore || here.IsNone() || there.IsNone()) return SumOf(rule.first, before, here, there);
+      return Amount(here) > Amount(there) ? here : there;  // nothing counts twice, and nobody falls back
+    }
     if (IsStill(before, there)) return here;
     if (knowsBefore && IsStill(before, here)) return there;
     switch (rule.way) {
@@ -128,16 +130,6 @@ struct MergeRules::Merge {
     return merged;
   }
 
-  Rule RuleHere() const {
-    const auto fits = [this](const Rule& rule) {
-      return std::ranges::equal(rule.place, place, [](const std::string& wanted, const std::string& name) {
-        return wanted == "*" || wanted == name;
-      });
-    };
-    const auto rule = std::ranges::find_if(rules, fits);
-    return rule == rules.end() ? Rule() : *rule;
-  }
-
   // Any name in the measure's place is the one that stands there here.
   double MeasureOf(const Json& record, const Rule& rule) const {
     Json value = record;
@@ -150,8 +142,43 @@ struct MergeRules::Merge {
   }
 };
 
+struct MergeRules::Reduction {
+  const std::vector<Rule>& rules;
+  Place place;
+
+  Json AmountsIn(const Json& value) {
+    const Rule rule = RuleAt(rules, place);
+    if (rule.way == Way::Sum) return value;
+    const bool isKeyed = rule.way == Way::Keyed;
+    const Json opened = isKeyed ? ByKey(value, rule.key) : Opened(value);
+    Json amounts;
+    for (const auto& [key, member] : opened.Members()) {
+      place.push_back(key);
+      if (Json amount = AmountsIn(member); !amount.IsNone()) {
+        if (isKeyed) amount[rule.key] = member[rule.key];
+        amounts[key] = std::move(amount);
+      }
+      place.pop_back();
+    }
+    if (amounts.IsNone() || value.IsMap()) return amounts;
+    return isKeyed ? Values(amounts) : Json(amounts.ToJson());
+  }
+};
+
 Json MergeRules::Merged(const std::optional<Json>& before, const Json& mine, const Json& theirs) const {
   return Merge{rules_, before.has_value(), mine, theirs, {}}.Both(before.value_or(nullptr), mine, theirs);
+}
+
+Json MergeRules::Amounts(const Json& record) const { return Reduction{rules_, {}}.AmountsIn(record); }
+
+MergeRules::Rule MergeRules::RuleAt(const std::vector<Rule>& rules, const Place& place) {
+  const auto fits = [&](const Rule& rule) {
+    return std::ranges::equal(rule.place, place, [](const std::string& wanted, const std::string& name) {
+      return wanted == "*" || wanted == name;
+    });
+  };
+  const auto rule = std::ranges::find_if(rules, fits);
+  return rule == rules.end() ? Rule() : *rule;
 }
 
 const MergeRules& MergeRules::Of(const std::string& name) {

@@ -46,6 +46,9 @@ class MergeRules {
   Engine::JsonNode Merged(const std::optional<Engine::JsonNode>& before, const Engine::JsonNode& mine,
                           const Engine::JsonNode& theirs) const;
 
+  // A record with nothing left but its amounts. It does as `before`: what has been added since counts once.
+  Engine::JsonNode Amounts(const Engine::JsonNode& record) const;
+
   // For a record's name or a shared table.
   static const MergeRules& Of(const std::string& name);
   template <class T>
@@ -67,7 +70,9 @@ class MergeRules {
     std::string key;  // or the measure
   };
   struct Merge;
+  struct Reduction;
 
+  static Rule RuleAt(const std::vector<Rule>& rules, const std::vector<std::string>& place);
   static void Add(const std::string& name, const MergeRules& rules);
   MergeRules& Add(const std::string& member, Rule rule);
 
