@@ -48,9 +48,10 @@ constexpr FakeIdKey FakeIdKeys[] = {{SocialNetwork::Facebook, "fakeSFacebookId"}
 }  // namespace
 
 void SocialSync::Wire(Engine::Injector& from) {
-  from.Into(socialStateModel, gameDB, modelSyncService, handleSocialServerVerificationSignal, socialSyncStartedSignal,
-            socialSyncCompletedSignal, relationshipScoreStateModel, generalParameterConfigModel,
-            relationshipsScoresUpdateSignal, syncSharedStateSignal, logger, coroutineFactory_);
+  from.Into(socialStateModel, gameDB, modelSyncService, handleSocialServerVerificationSignal, modelSyncCompletedSignal,
+            socialSyncStartedSignal, socialSyncCompletedSignal, relationshipScoreStateModel,
+            generalParameterConfigModel, relationshipsScoresUpdateSignal, syncSharedStateSignal, logger,
+            coroutineFactory_);
 }
 
 void SocialSync::SetUp() {
@@ -64,6 +65,9 @@ void SocialSync::SetUp() {
     _socialConnectionStatus[network] = !socialStateModel->GetNetworkUserId(network).empty();
     fakeIds_[network] = configuration->ContainsKey(key) ? configuration[key].To<std::string>() : "0";
   }
+  modelSyncCompletedSignal->Add(this, [this] {
+    if (!modelSyncService->IsTimeOut()) coroutineFactory_->StartCoroutine(TellAccounts());
+  });
 }
 
 void SocialSync::ConnectToNetwork(SocialConnectData data) {
@@ -141,6 +145,29 @@ void SocialSync::HandleConnectToNetworkResponse(const SocialConnectData& account
     _socialConnectionStatus[account.network] = true;
   }
   socialSyncCompletedSignal->Dispatch();
+}
+
+// A server that has lost its players, or was put back to an older copy of them, does not know the player's accounts any
+// more. So it is told each time; her devices find each other again by them.
+Engine::Routine SocialSync::TellAccounts() {
+  const Engine::Ref<SocialSync> self(this);
+  const auto answer = [self](RequestResult result, const std::string& response) {
+    self->HandleOwner(result, response);
+  };
+  for (const FakeIdKey& each : FakeIdKeys)
+    if (const std::string id = socialStateModel->GetNetworkUserId(each.network); !id.empty())
+      co_await _connectionHandler->SendRequest(ConnectionHandler::RequestType::ConnectToSocialNetwork, answer, "",
+                                               {.network = each.network, .userId = id, .firstTimeConnect = true});
+}
+
+// Among several players of hers all devices take the one whom the server has known for longest.
+void SocialSync::HandleOwner(RequestResult result, const std::string& response) {
+  const std::optional<SyncAnswer> answer = result == RequestResult::Ok ? SyncAnswer::Read(response) : std::nullopt;
+  if (!answer) return;
+  const std::int64_t owner = Engine::ParseWhole(answer->playerId.value_or("")).value_or(0);
+  if (owner <= 0 || owner >= Engine::ParseWhole(PlayerChange::PlayerId()).value_or(0)) return;
+  logger->Log(Tag, Engine::Format("The account's player is {0}, and goes on here", owner));
+  modelSyncService->GoOnAs(std::to_string(owner));
 }
 
 bool SocialSync::HasAccount() const {

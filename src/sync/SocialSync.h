@@ -21,6 +21,7 @@ class ModelSyncService;
 class RelationshipScoreStateModel;
 class SocialStateModel;
 struct RelationshipsScoresUpdateSignal;
+struct ModelSyncCompletedSignal;
 struct SocialNetworkServerVerificationCompleteSignal;
 struct SocialSyncCompletedSignal;
 struct SocialSyncStartedSignal;
@@ -44,6 +45,8 @@ class SocialSync : public Engine::Shared, public ISocialSync {
   Engine::Routine ConnectToNetworkCoro(SocialConnectData socialConnectData);
   void HandleConnectToNetworkResponse(const SocialConnectData& account, RequestResult result,
                                       const std::string& response);
+  Engine::Routine TellAccounts();
+  void HandleOwner(RequestResult result, const std::string& response);
   void HandleGetRelationshipsScoresResponse(const std::string& levelConfigId, RequestResult result,
                                             const std::string& response);
   bool HasAccount() const;
@@ -53,6 +56,7 @@ class SocialSync : public Engine::Shared, public ISocialSync {
   Engine::Ref<IGameDB> gameDB;
   Engine::Ref<ModelSyncService> modelSyncService;
   Engine::Ref<SocialNetworkServerVerificationCompleteSignal> handleSocialServerVerificationSignal;
+  Engine::Ref<ModelSyncCompletedSignal> modelSyncCompletedSignal;
   Engine::Ref<SocialSyncStartedSignal> socialSyncStartedSignal;
   Engine::Ref<SocialSyncCompletedSignal> socialSyncCompletedSignal;
   Engine::Ref<RelationshipScoreStateModel> relationshipScoreStateModel;

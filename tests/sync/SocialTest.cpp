@@ -1,5 +1,8 @@
 // Accounts that bring a player's progress along, friends, teams and countries, against the stand-in server.
 
+#include <chrono>
+#include <thread>
+
 #include "data/models/RelationshipScoreStateModel.h"
 #include "data/models/SocialStateModel.h"
 #include "data/models/TeamStateModel.h"
@@ -72,6 +75,34 @@ TEST_F(Social, AnAccountBringsHerProgressToTheNextDevice) {
     Restart();
   }
   Begin();
+}
+
+TEST_F(Social, HerDevicesFindEachOtherAgainByTheAccount) {
+  const std::string folders[] = {Engine::TheDevice().dataFolder, store.folder + "/second"};
+  std::filesystem::create_directories(folders[1]);
+  const auto playOn = [&](int device, const std::string& name, const std::string& email) {
+    Restart();
+    Engine::TheDevice().dataFolder = folders[device];
+    Begin();
+    const auto social = Get<SocialStateModel>();
+    if (social->GetFacebookId().empty()) Link("ada@network");
+    Play(9);
+    if (!name.empty()) social->SetPlayerName(name);
+    if (!email.empty()) social->SetEmail(email);
+    Play(12);
+    return social->GetPlayerName() + " " + social->GetEmail();
+  };
+  Begin();
+  playOn(0, "Ada", "");
+  EXPECT_EQ(playOn(1, "", "ada@home"), "Ada ada@home");
+  const std::string players = store.folder + "/players.db";
+  for (const char* table : {"players", "records", "accounts"})
+    TestStore::Execute(players, std::string("DELETE FROM ") + table);
+  std::this_thread::sleep_for(std::chrono::seconds(1));  // players with one number differ in when they began
+  playOn(0, "Ada L", "");
+  EXPECT_EQ(playOn(1, "", "ada@school"), "Ada L ada@school");
+  EXPECT_EQ(playOn(0, "", ""), "Ada L ada@school");
+  EXPECT_EQ(Player(), "1");
 }
 
 // What is tried again goes to nobody who has taken over meanwhile.
