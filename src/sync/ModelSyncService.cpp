@@ -253,13 +253,11 @@ void ModelSyncService::HandleLoginResponse(RequestResult result, const std::stri
   _syncState = SyncLoopState::GettingSync;
 }
 
-// Another player's records must get nothing of this one's. A server that means it says so again; and as long as
-// something has not been sent, this player plays on without it.
+// Another player's records must get nothing of this one's, nor take their place here. When the server says so again, it
+// does not know this one any more.
 void ModelSyncService::HandleOtherPlayer(const std::string& playerId) {
   logger->LogWarning(Tag, "The server takes player " + PlayerChange::PlayerId() + " for " + playerId);
-  if (std::exchange(otherPlayer_, playerId) != playerId) return;
-  if (player_->HasUnsent()) return HandleErrorResponse(RequestResult::CantReachServer, "");
-  ChangePlayer(playerId);
+  if (std::exchange(otherPlayer_, playerId) == playerId) GoOnAs(PlayerChange::NewPlayer);
 }
 
 Engine::Routine ModelSyncService::TryGetPlayerData() {

@@ -285,12 +285,18 @@ TEST_F(Sync, AServerThatTakesHerForSomebodyElseGetsNothingOfHers) {
   Play(7);
   Restart();
   TestStore::Execute(store.folder + "/players.db", "UPDATE players SET token = 'zoes' WHERE id = 2");
-  server.Switch("players/login", {.mishap = Mishap::Text, .text = R"({"playerId":2,"token":"zoes"})", .times = 1});
+  for (const auto& [times, player] : {std::pair(1, "1"), {2, "3"}}) {
+    server.Switch("players/login",
+                  {.mishap = Mishap::Text, .text = R"({"playerId":2,"token":"zoes"})", .times = times});
+    Begin();
+    Name("Ada L");
+    Play(12);
+    EXPECT_EQ(Name(), "Ada L");
+    EXPECT_EQ(Kept(player, "socialState", "playerName"), "Ada L\n");
+    EXPECT_EQ(Kept("2", "socialState", "playerName"), "Zoe\n");
+    Restart();
+  }
   Begin();
-  Name("Ada L");
-  Play(12);
-  EXPECT_EQ(Kept("1", "socialState", "playerName"), "Ada L\n");
-  EXPECT_EQ(Kept("2", "socialState", "playerName"), "Zoe\n");
 }
 
 // Two devices in turn switch something on and off again: what this one sent once is news when the other one sends it.
