@@ -1,6 +1,7 @@
 // The stand-in game server as a program. It reports its address in its first line, and ends when its input does: so it
 // never outlives who started it.
 
+#include <malloc.h>
 #include <unistd.h>
 
 #include <cstdio>
@@ -16,6 +17,7 @@ int main(int count, char** words) {
     std::fprintf(stderr, "usage: %s PLAYERS.db [--now 2026-05-01T10:00:00]\n", words[0]);
     return 1;
   }
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);  // else each thread keeps the room of the largest request it has had
   try {
     const std::int64_t now =
         stands ? Engine::DateTime::Parse(words[3]).WithKind(Engine::TimeKind::Utc).ToUnixSeconds() : 0;
