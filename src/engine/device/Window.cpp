@@ -23,10 +23,11 @@ unsigned frameBuffer = 0;  // 0 is the window itself
 unsigned buffers[2] = {};
 int width = 1366;  // until a window is open, everything is measured as if it had this size
 int height = 768;
+int below = 0;            // the rows of a higher window that stay black there
 bool isFinished = false;  // a frame that is not shown yet
 bool isHidden = false;
 
-// Popups need a picture of 4:3. In a window that is higher, as on half a screen, the game lies below a black strip.
+// Popups need a picture of 4:3. A window that is higher, as on half a screen, stays black above and below it.
 void TakeSize(int wide, int high) {
   width = wide;
   height = std::min(high, wide * 3 / 4);
@@ -35,6 +36,7 @@ void TakeSizeOfWindow() {
   int wide = 0, high = 0;
   SDL_GL_GetDrawableSize(window, &wide, &high);
   TakeSize(wide, high);
+  below = (high - height) / 2;
 }
 
 // Nine tenths of the height that a picture of 16:9 can have between the screen's bars.
@@ -130,7 +132,8 @@ void SizeOffscreen(int newWidth, int newHeight) {
 Vector2 ToPixels(float x, float y) {
   int pointsWide = 0, pointsHigh = 0;
   SDL_GetWindowSize(window, &pointsWide, &pointsHigh);
-  return Vector2{x, static_cast<float>(pointsHigh) - y} * static_cast<float>(width) / static_cast<float>(pointsWide);
+  const float pixels = static_cast<float>(width) / static_cast<float>(pointsWide);
+  return {x * pixels, (static_cast<float>(pointsHigh) - y) * pixels - static_cast<float>(below)};
 }
 
 WindowEvent MouseEvent(WindowEvent::Kind kind, int x, int y) {
@@ -247,6 +250,7 @@ bool Window::IsHidden() { return isHidden; }
 bool Window::IsOpen() { return window || offscreenContext; }
 int Window::Width() { return width; }
 int Window::Height() { return height; }
+int Window::Bottom() { return below; }
 unsigned Window::FrameBuffer() { return frameBuffer; }
 
 void Window::Resize(int newWidth, int newHeight) {

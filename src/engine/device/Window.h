@@ -47,6 +47,7 @@ class Window {
 
   static int Width();
   static int Height();
+  static int Bottom();  // how many rows of the surface lie below the picture
   static Vector2 Size() { return {static_cast<float>(Width()), static_cast<float>(Height())}; }
   static void Resize(int width, int height);  // offscreen ones, by tests and the player's options
 

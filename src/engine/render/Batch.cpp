@@ -100,10 +100,7 @@ void Apply(const DrawState& state, Vector2 targetSize) {
   glDepthFunc(state.testsDepth ? GL_LEQUAL : GL_ALWAYS);
   glDepthMask(state.writesDepth);
   Switch(GL_CULL_FACE, !state.twoSided);
-  Switch(GL_SCISSOR_TEST, state.clips);
-  if (state.clips)
-    glScissor(static_cast<int>(state.clip.x), static_cast<int>(state.clip.y), static_cast<int>(state.clip.width),
-              static_cast<int>(state.clip.height));
+  state.clips ? GlDevice::CutOff(state.clip) : glDisable(GL_SCISSOR_TEST);
 }
 
 // One set of buffers, filled anew for each picture.

@@ -46,9 +46,7 @@ void CollectPicture(Camera& camera, Batch& batch) {
 
 void Clear(const Camera& camera, const Rect& pixels) {
   if (camera.clearFlags == ClearFlags::Nothing) return;
-  glEnable(GL_SCISSOR_TEST);
-  glScissor(static_cast<int>(pixels.x), static_cast<int>(pixels.y), static_cast<int>(pixels.width),
-            static_cast<int>(pixels.height));
+  GlDevice::CutOff(pixels);
   glDepthMask(true);
   const Color& ground = camera.backgroundColor;
   glClearColor(ground.r * ground.a, ground.g * ground.a, ground.b * ground.a, ground.a);
@@ -60,9 +58,7 @@ void DrawInto(RenderTexture* target, Camera& camera) {
   Batch batch;
   CollectPicture(camera, batch);
   const Rect pixels = camera.PixelRect();
-  GlDevice::DrawOnto(target);
-  glViewport(static_cast<int>(pixels.x), static_cast<int>(pixels.y), static_cast<int>(pixels.width),
-             static_cast<int>(pixels.height));
+  GlDevice::DrawOnto(target, pixels);
   Clear(camera, pixels);
   batch.Draw(pixels.Size(), camera.invertCulling);
 }
@@ -90,8 +86,7 @@ void DrawOverlays() {
   const HiddenRegions hidden;
   CanvasPainter painter(view, hidden, batch, CanvasPlace::InFront);
   drawOverlays(painter);
-  GlDevice::DrawOnto(nullptr);
-  glViewport(0, 0, Window::Width(), Window::Height());
+  GlDevice::DrawOnto(nullptr, {0, 0, view.size.x, view.size.y});
   batch.Draw(view.size);
 }
 
@@ -103,8 +98,7 @@ void Blit(const Ref<Texture>& source, const Ref<RenderTexture>& target, const Re
   batch.Begin({.texture = source, .material = material, .tint = {}, .blending = Blending::Over, .clip = {}});
   for (const std::uint32_t index : {0, 1, 2, 2, 1, 3}) batch.indices.push_back(index);
   const Vector2 size = target ? target->Size() : Window::Size();
-  GlDevice::DrawOnto(target.Get());
-  glViewport(0, 0, static_cast<int>(size.x), static_cast<int>(size.y));
+  GlDevice::DrawOnto(target.Get(), {0, 0, size.x, size.y});
   batch.Draw(size);
 }
 

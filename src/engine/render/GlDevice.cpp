@@ -16,6 +16,7 @@ namespace {
 constexpr int Rounded = 1 << SmallerCopies;
 
 bool frameIsWanted = false;
+int lowest = 0;  // the first row of the picture that is drawn
 
 // A rectangle of pixels on its way up.
 struct Pixels {
@@ -123,7 +124,20 @@ void GlDevice::Forget(unsigned texture) {
 
 void GlDevice::WantFrame() { frameIsWanted = true; }
 
-void GlDevice::DrawOnto(RenderTexture* target) {
+void GlDevice::DrawOnto(RenderTexture* target, const Rect& pixels) {
+  BindFrame(target);
+  lowest = target ? 0 : Window::Bottom();
+  glViewport(static_cast<int>(pixels.x), static_cast<int>(pixels.y) + lowest, static_cast<int>(pixels.width),
+             static_cast<int>(pixels.height));
+}
+
+void GlDevice::CutOff(const Rect& pixels) {
+  glEnable(GL_SCISSOR_TEST);
+  glScissor(static_cast<int>(pixels.x), static_cast<int>(pixels.y) + lowest, static_cast<int>(pixels.width),
+            static_cast<int>(pixels.height));
+}
+
+void GlDevice::BindFrame(RenderTexture* target) {
   if (!target) {
     if (frameIsWanted) Window::Show();
     glBindFramebuffer(GL_FRAMEBUFFER, Window::FrameBuffer());
@@ -158,7 +172,7 @@ void GlDevice::DrawOnto(RenderTexture* target) {
 }
 
 void GlDevice::BindForReading(RenderTexture& target) {
-  DrawOnto(&target);
+  BindFrame(&target);
   if (!target.sampledFrame_) return;
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, target.frame_);
   glDisable(GL_SCISSOR_TEST);
@@ -173,7 +187,7 @@ std::vector<Color32> GlDevice::Read(RenderTexture* target, int x, int y, int wid
     BindForReading(*target);
   else
     glBindFramebuffer(GL_FRAMEBUFFER, Window::FrameBuffer());
-  glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+  glReadPixels(x, target ? y : y + Window::Bottom(), width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
   for (Color32& pixel : pixels) {
     if (pixel.a == 255 || pixel.a == 0) continue;
     const auto whole = [&](int part) { return static_cast<std::uint8_t>(std::min(255, part * 255 / pixel.a)); };

@@ -23,13 +23,15 @@ class GlDevice {
   static void Announce(Texture& texture);
 
   // None is the window. What is drawn there first begins a new frame, if one is wanted: the one before is shown.
-  static void DrawOnto(RenderTexture* target);
+  static void DrawOnto(RenderTexture* target, const Rect& pixels);
+  static void CutOff(const Rect& pixels);  // what is drawn outside, until the next picture
   static void WantFrame();
   static std::vector<Color32> Read(RenderTexture* target, int x, int y, int width, int height);
 
  private:
   static void Create(Texture& texture, bool smaller);
   static void UploadToBound(const Texture& texture, int x, int y, int width, int height);
+  static void BindFrame(RenderTexture* target);
   static void BindForReading(RenderTexture& target);
   static int LevelsOf(const Texture& texture);
 };
