@@ -16,6 +16,7 @@
 #include "framework/modules/ZunaRoot.h"
 #include "framework/popups/PopupSignals.h"
 #include "game/guide/GuideData.h"
+#include "game/guide/GuideManager.h"
 #include "game/map/DailyBounsData.h"
 #include "game/profile/CharacterProfileData.h"
 #include "game/profile/RankInfoData.h"
@@ -172,6 +173,18 @@ TEST_F(Town, OpensTheRankListWhenHerPlaceHasChanged) {
     for (std::size_t at = 0; (at = told.find("Ranking_Reached", at)) != told.npos; ++at) ++cheers;
     EXPECT_EQ(cheers, visit.cheers);
   }
+}
+
+TEST_F(Town, GuidesToTheSameHouseInAWindowOfAnotherSize) {
+  Enter(ZunaSceneID::Map);
+  const Engine::Ref<Engine::Transform> house = Engine::FindObject("Lifted")->GetTransform().Child(0);
+  const float place = house->LocalPosition().x + 240 * 768 / 270.f;  // from the left edge
+  Engine::Window::Resize(360, 270);
+  Frames(2);
+  EXPECT_NEAR(Engine::FindObject("Touch")->GetTransform().Position().x, house->Position().x, 0.01f);
+  Engine::FindComponent<GuideManager>()->SkipGuide();
+  Frames(1);
+  EXPECT_NEAR(house->LocalPosition().x, place, 1) << "it stands in its gap of the street";
 }
 
 }  // namespace

@@ -1,10 +1,18 @@
 #include "game/guide/GuideManager.h"
 
 #include "engine/canvas/Image.h"
+#include "engine/canvas/RectTransform.h"
 #include "engine/motion/Tween.h"
 #include "game/guide/GuideData.h"
 
 namespace Game {
+namespace {
+
+Engine::RectTransform& PlaceOf(const GuideManager::Target& target) {
+  return dynamic_cast<Engine::RectTransform&>(target->GetTransform());
+}
+
+}  // namespace
 
 void GuideManager::WhenCreated() {
   GameView::WhenCreated();
@@ -23,11 +31,13 @@ void GuideManager::ShowGuide(const Target& guideTarget, bool needMirror) {
   for (const Lifted& lifted : recordGuideTargetParent)
     if (lifted.target == guideTarget) return;
   guideTarget->SetActive(true);
-  Engine::Transform& transform = guideTarget->GetTransform();
-  recordGuideTargetParent.push_back({guideTarget, transform.Parent(), transform.SiblingIndex()});
+  Engine::RectTransform& transform = PlaceOf(guideTarget);
+  recordGuideTargetParent.push_back(
+      {guideTarget, transform.Parent(), transform.SiblingIndex(), transform.AnchoredPosition()});
   transform.SetParent(guidePanel);
   Engine::Tween::Alpha(mMask, 0.5f, 0.3f);
   const Engine::Vector3 place = transform.Position();
+  guideHand->Follow(&transform);
   if (needMirror)
     guideHand->ShowMirrorTouch(place);
   else
@@ -44,8 +54,9 @@ void GuideManager::HideGuide() {
 void GuideManager::RecoveGuideTarget() {
   for (const Lifted& lifted : recordGuideTargetParent) {
     if (!lifted.target) continue;
-    Engine::Transform& transform = lifted.target->GetTransform();
+    Engine::RectTransform& transform = PlaceOf(lifted.target);
     transform.SetParent(lifted.parent);
+    transform.SetAnchoredPosition(lifted.place);  // the window may have another size now
     transform.SetSiblingIndex(lifted.siblingIndex);
   }
   recordGuideTargetParent.clear();

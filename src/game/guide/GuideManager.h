@@ -39,6 +39,7 @@ class GuideManager : public Quillo::GameView, public Engine::PointerDownHandler 
     Target target;
     Engine::Ref<Engine::Transform> parent;
     int siblingIndex;
+    Engine::Vector2 place;
   };
   std::vector<Lifted> recordGuideTargetParent;
   int touchtime = 0;

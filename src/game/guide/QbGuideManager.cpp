@@ -99,7 +99,17 @@ void QbGuideManager::HideTouchAnimation() {
 void QbGuideManager::ShowHandClick(const Vector3& pos) { ShowAt(m_HandClick, pos); }
 void QbGuideManager::HideHandClick() { m_HandClick->SetActive(false); }
 
+void QbGuideManager::Follow(const Engine::Ref<Engine::Transform>& target) {
+  m_Followed = target;
+  LateEachFrame();
+}
+
+void QbGuideManager::LateEachFrame() {
+  if (m_Followed) GetTransform().SetPosition(m_Followed->Position());
+}
+
 void QbGuideManager::Hide() {
+  m_Followed = nullptr;
   HideFinger();
   HideTip();
   HideTouch();

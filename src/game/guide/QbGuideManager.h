@@ -44,11 +44,15 @@ class QbGuideManager : public Engine::Component {
   void ShowHandClick(const Vector3& pos);
   void HideHandClick();
 
+  // What is shown from now on goes along with it, as when the window changes its size.
+  void Follow(const Engine::Ref<Engine::Transform>& target);
+
   void Hide();
   bool IsShown() const;  // any of them
 
   bool ToucPpointEnable = true;  // the dot under the touching hand
 
+  void LateEachFrame() override;
   void Fields(Engine::Archive& fields) override;
 
  private:
@@ -65,6 +69,7 @@ class QbGuideManager : public Engine::Component {
   Engine::Ref<QbGuideArea> m_GuideArea;
   Hint targetFinger, targetTouch, targetMirrorTouch, m_HandAnimation, m_HandClick, TouchPoint;
   Engine::Ref<Engine::StartedRoutine> m_Finger;
+  Engine::Ref<Engine::Transform> m_Followed;
 };
 
 }  // namespace Game

@@ -26,6 +26,7 @@ void TapHint::ShowNext() {
   m_Shown = last == ways.end() || std::next(last) == ways.end() ? ways.front() : *std::next(last);
   if (!m_Hint) m_Hint = QbGuideManager::Create(&GetTransform());
   const Engine::Vector3 place = m_Shown->Position();
+  m_Hint->Follow(m_Shown);
   const bool isAtTheEdge = Brisel::QbTool::GetUIToScreenPos(place).y < Engine::ScreenSize().y / 8;
   isAtTheEdge ? m_Hint->ShowMirrorTouch(place) : m_Hint->ShowHandClick(place);
 }

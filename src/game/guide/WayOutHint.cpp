@@ -20,6 +20,7 @@ void WayOutHint::LateEachFrame() {
   if (!way) return;
   m_Shown = way;
   if (!m_Hint) m_Hint = QbGuideManager::Create(&GetTransform());
+  m_Hint->Follow(way);
   const bool isLow = Brisel::QbTool::GetUIToScreenPos(way->Position()).y < Engine::ScreenSize().y / 2;
   isLow ? m_Hint->ShowMirrorTouch(way->Position()) : m_Hint->ShowHandClick(way->Position());
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/canvas/Canvas.h"
 #include "engine/canvas/ScrollView.h"
 #include "engine/device/Device.h"
 #include "engine/render/Camera.h"
@@ -73,13 +72,10 @@ void GameMapSceneManage::RemoveListeners() {
 // The street begins scrolled to its far end.
 void GameMapSceneManage::initScene() {
   GameGenericSceneBase::initScene();
-  const Engine::Vector2 screen = m_UIRoot->GetAbove<Engine::Canvas>()->Size();
-  screenWidth = screen.x;
-  viewPointTran->SetSize(screen);
   mScrollRect = m_UIRoot->Get<Engine::ScrollView>();
   mScrollRect->onValueChanged.Add(this, &GameMapSceneManage::OnScrollValueChange);
   mScrollRectContentRT = mScrollRect->Content();
-  lastScorllPos = {screenWidth / 2 - mScrollRectContentRT->Size().x, 0, 0};
+  lastScorllPos = {viewPointTran->Size().x / 2 - mScrollRectContentRT->Size().x, 0, 0};
   mScrollRectContentRT->SetLocalPosition(lastScorllPos);
 }
 
@@ -145,7 +141,7 @@ Routine GameMapSceneManage::ScrollStreetIn() {
 
 // The street's beginning, or further on the house that a new player is led to.
 float GameMapSceneManage::StreetEnd() const {
-  const float start = -screenWidth / 2;
+  const float start = -viewPointTran->Size().x / 2;
   const House house = GuideHouse();
   return house ? std::min(start, -mapStartPos->FromWorld(house->GetTransform().Position()).x) : start;
 }

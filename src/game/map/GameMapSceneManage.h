@@ -71,7 +71,6 @@ class GameMapSceneManage : public GameGenericSceneBase {
 
   Engine::Ref<Engine::ScrollView> mScrollRect;
   Engine::Ref<Engine::RectTransform> mScrollRectContentRT;
-  float screenWidth = 0;
   Engine::Vector3 lastScorllPos;
   Engine::Ref<Engine::StartedRoutine> waitforDailyBounsCoroutine;
 };

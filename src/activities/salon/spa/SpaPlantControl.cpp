@@ -66,7 +66,10 @@ void SpaPlantControl::ShowWay(const Engine::Vector3& tool) {
 }
 void SpaPlantControl::RememberWay(const Engine::Vector3& from, const Engine::Vector3& to) { m_Way = {from, to}; }
 Engine::Vector3 SpaPlantControl::Face() const { return Parent()->ToWorld({-64, 340, 0}); }
-void SpaPlantControl::ShowWayOut() { m_Hints->ShowHandClick(m_WayOut->Position()); }
+void SpaPlantControl::ShowWayOut() {
+  m_Hints->Follow(m_WayOut);
+  m_Hints->ShowHandClick(m_WayOut->Position());
+}
 void SpaPlantControl::HideWay() { m_Hints->Hide(); }
 
 // What comes later takes over from where the shelf is.
