@@ -39,7 +39,11 @@ bool ZunaAssetControl::LoadConfigHolder(const std::string& filePath) {
     Engine::LogError(Engine::Format("GLOBAL CONFIG LOAD FAILED: config data NOT exists in path: [{0}].", path));
     return false;
   }
-  m_ConfigHolder = ReadCatalogueFile<ZunaAssetConfigHolder>(config->text);
+  try {
+    m_ConfigHolder = ReadCatalogueFile<ZunaAssetConfigHolder>(config->text);
+  } catch (const std::exception& error) {
+    Engine::LogError(path + ": " + error.what());
+  }
   if (!m_ConfigHolder) Engine::LogError("GLOBAL CONFIG LOAD FAILED: config data parse failed!");
   return bool(m_ConfigHolder);
 }

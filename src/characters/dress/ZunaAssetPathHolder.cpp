@@ -25,8 +25,13 @@ std::string ZunaAssetPathHolder::PrintContent(const std::string& indentations) c
   return Engine::Format("{0}, assetPath={1}", ZunaAssetHolderBase::PrintContent(indentations), assetPath);
 }
 
+// The rest of the catalogue goes on without a file that cannot be read.
 void ZunaAssetPathHolder::Load(const char* method) {
-  if (LoadEntity()) return;
+  try {
+    if (LoadEntity()) return;
+  } catch (const std::exception& error) {
+    Engine::LogError(assetPath + ": " + error.what());
+  }
   Engine::LogError(
       Engine::Format("{0}->{1}: asset load failed [{2}].", Engine::ShortClassName(typeid(*this)), method, assetPath));
 }
