@@ -4,6 +4,7 @@
 
 #include "engine/device/Files.h"
 #include "engine/world/Resources.h"
+#include "engine/world/Scenes.h"
 #include "engine/world/Table.h"
 #include "engine/world/TemplateFile.h"
 #include "tests/engine/EngineTest.h"
@@ -51,11 +52,27 @@ TEST_F(TableTest, AMistakeIsToldWithItsLine) {
   WriteFile(folder + "/torn.yaml", "Apple: { gold: 3\n");
   EXPECT_EQ(ReadTable<Price>("fruit").at("Pear").gold, 1);
   EXPECT_TRUE(ReadTable<Price>("torn").empty());
+  WriteFile(folder + "/empty.yaml", "# Prices\n");
   EXPECT_TRUE(ReadTable<Price>("nowhere").empty());
-  ASSERT_EQ(lines.size(), 3u);
+  EXPECT_TRUE(ReadTable<Price>("empty").empty());
+  ASSERT_EQ(lines.size(), 4u);
   EXPECT_EQ(lines[0], "error: " + folder + "/fruit.yaml:2: there is no \"golt\"; did you mean \"gold\"?");
   EXPECT_TRUE(lines[1].starts_with("error: " + folder + "/torn.yaml: ")) << lines[1];
   EXPECT_EQ(lines[2], "error: there is no table \"nowhere\"");
+  EXPECT_EQ(lines[3], "error: " + folder + "/empty.yaml: the table is empty");
+}
+
+TEST_F(TableTest, ASceneThatCannotBeReadIsToldWithItsFile) {
+  Scenes::SetFolders({folder});
+  WriteFile(folder + "/Whole.yaml", "Hat: {}\n");
+  WriteFile(folder + "/Torn.yaml", "Hat: { at: [1, 2\n");
+  WriteFile(folder + "/Empty.yaml", "");
+  for (const char* scene : {"Whole", "Torn", "Empty", "None"})
+    EXPECT_EQ(Scenes::IsSound(scene), scene == std::string("Whole")) << scene;
+  Scenes::SetFolders({"content/scenes"});
+  ASSERT_EQ(lines.size(), 2u);
+  EXPECT_TRUE(lines[0].starts_with("error: " + folder + "/Torn.yaml: ")) << lines[0];
+  EXPECT_TRUE(lines[1].starts_with("error: " + folder + "/Empty.yaml: ")) << lines[1];
 }
 
 }  // namespace

@@ -29,6 +29,8 @@ std::string FileOf(const std::string& name) {
 void Scenes::SetFolders(std::vector<std::string> next) { folders = std::move(next); }
 bool Scenes::Exists(const std::string& name) { return !FileOf(name).empty(); }
 
+bool Scenes::IsSound(const std::string& name) { return Exists(name) && IsSceneSound(FileOf(name)); }
+
 int Scenes::IndexOf(const std::string& name) {
   std::set<std::string> names;
   std::error_code ignored;
@@ -87,6 +89,7 @@ void Scenes::Step() {
     try {
       Enter(*load);
     } catch (...) {
+      if (loaded_.empty()) throw;  // there is nothing to go on with
       LogCaught(typeid(Scenes));
     }
     load->progress_ = 1;

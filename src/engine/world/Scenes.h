@@ -52,7 +52,8 @@ class Scenes : public Shared {
   const std::string& Active() const { return active_; }
   bool IsLoaded(const std::string& name) const;
   static bool Exists(const std::string& name);
-  static int IndexOf(const std::string& name);  // its place among all scenes, by their names; -1 for an unknown one
+  static bool IsSound(const std::string& name);  // it can be read, too
+  static int IndexOf(const std::string& name);   // its place among all scenes, by their names; -1 for an unknown one
   static void SetFolders(std::vector<std::string> folders);  // tests add their own
 
   // How many seconds of a frame a load in steps may take. Runs that have to repeat themselves set no limit.

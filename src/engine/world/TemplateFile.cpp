@@ -249,7 +249,23 @@ class TemplateBuilder final : public TemplateLinks {
 };
 
 Ref<GameObject> ReadTemplate(const std::string& file) { return TemplateBuilder(file).ReadTemplate(); }
-Ref<GameObject> ReadScene(const std::string& file) { return TemplateBuilder(file).ReadScene(); }
+Ref<GameObject> ReadScene(const std::string& file) {
+  try {
+    return TemplateBuilder(file).ReadScene();
+  } catch (const YAML::Exception& error) {
+    throw std::runtime_error(file + ": " + error.what());
+  }
+}
+
+bool IsSceneSound(const std::string& file) {
+  try {
+    if (YAML::LoadFile(file).IsMap()) return true;
+    LogError(file + ": the scene is empty");
+  } catch (const YAML::Exception& error) {
+    LogError(file + ": " + error.what());
+  }
+  return false;
+}
 
 std::vector<std::string> TemplatesIn(const std::string& sceneFile) {
   std::vector<std::string> paths;
@@ -281,7 +297,9 @@ Ref<Archive> TableReader(const std::string& path) {
     const auto text = ReadFile(file);
     if (!text) continue;
     try {
-      return TemplateReader(YAML::Load(*text), file, links);
+      const YAML::Node rows = YAML::Load(*text);
+      if (rows.IsNull()) ReportMistake(file + ": the table is empty");
+      return TemplateReader(rows, file, links);
     } catch (const YAML::Exception& error) {
       ReportMistake(file + ": " + error.what());
       return nullptr;

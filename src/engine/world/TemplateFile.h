@@ -14,6 +14,9 @@ Ref<GameObject> ReadTemplate(const std::string& file);
 // An object without name, below which the scene's roots stand.
 Ref<GameObject> ReadScene(const std::string& file);
 
+// Whether its file holds something that reads; else the log tells where it does not.
+bool IsSceneSound(const std::string& file);
+
 // The templates that a scene's file uses, to load them ahead one by one.
 std::vector<std::string> TemplatesIn(const std::string& sceneFile);
 

@@ -76,7 +76,7 @@ bool ZunaStartModule::GetSceneWaitInit(ZunaSceneID sceneId) const {
 
 bool ZunaStartModule::CanEnter(ZunaSceneID sceneId) const {
   const ZunaSceneModuleData* row = GetSceneModuleData(sceneId);
-  return row && Engine::Scenes::Exists(row->sceneName) ? true : LogMissing(sceneId);
+  return row && Engine::Scenes::IsSound(row->sceneName) ? true : LogMissing(sceneId);
 }
 
 bool ZunaStartModule::LogMissing(ZunaSceneID sceneId) const {
