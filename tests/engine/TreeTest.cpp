@@ -58,6 +58,9 @@ TEST(Csv, ReadsWhatSpreadsheetsWrite) {
             (std::vector<CsvTable::Row>{
                 {"title", "Hello, \"you\"", "你好"}, {"two lines", "one\r\ntwo", ""}, {"last", "", "open"}}));
   EXPECT_TRUE(CsvTable("").Columns().empty());
+
+  EXPECT_EQ(CsvTable("key,text\none,1\n").TornRow(), "");
+  EXPECT_EQ(CsvTable("key,text,note\none,1,\ntwo,\"open,\nthree,3,\n").TornRow(), "two");
 }
 
 TEST(Encoding, CarriesBytesThroughTexts) {

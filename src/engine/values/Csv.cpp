@@ -45,6 +45,7 @@ CsvTable::CsvTable(std::string_view text) {
   while (!text.empty()) {
     Row row = NextRow(text);
     if (row == Row{""} && columns_.size() != 1) continue;  // an empty line
+    if (row.size() != columns_.size() && torn_.empty()) torn_ = row.front();
     row.resize(columns_.size());
     rows_.push_back(std::move(row));
   }

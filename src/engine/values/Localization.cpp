@@ -21,10 +21,10 @@ const ResetsWithRun resets([] { table = {}; });
 
 void Load() {
   const Ref<TextAsset> file = LoadResource<TextAsset>("GameLocalization");
-  if (file)
-    table.csv = CsvTable(file->text);
-  else
-    LogError("there is no table of texts, GameLocalization");
+  if (!file) return LogError("there is no table of texts, GameLocalization");
+  table.csv = CsvTable(file->text);
+  if (const std::string& row = table.csv.TornRow(); !row.empty())
+    LogError("GameLocalization: a comma or quote is missing or too much in the row " + row);
 }
 
 }  // namespace
