@@ -40,7 +40,7 @@ WRIST_SKIN = .0178  # from the middle of her forearm
 def over_clothes(points, off):
     """How far from the skin a strap lies at these places when it is `off` metres away on her chest: more over a sash,
     less on her shoulders, where all clothes lie close and the skin is rounder than `clear` knows."""
-    return np.interp(points[:, 1], (1.03, 1.08, 1.20, 1.29), (max(off, .0135), off, off, min(off - .0070, .0125)))
+    return np.interp(points[:, 1], (1.03, 1.08, 1.20, 1.29), (max(off, .0135), off, off, min(off - .0040, .0150)))
 
 
 def from_arm(p):
