@@ -290,20 +290,21 @@ void GameContestSceneManage::OnFansAdd(int fans) {
   if (fans > 0) FansControl->AddFans(fans);
 }
 
-// It happens at the next step, from whichever foot.
+// One of them trips; her friends notice it one after the other. Each begins at a step of her own, with whichever foot.
 Routine GameContestSceneManage::PlayFallAni() {
-  const int first = Engine::Random::Shared().Range(0, static_cast<int>(m_Roles.size()));
-  const auto& leader = m_Roles.front()->Animation();
-  const float step = leader->GetAnimatinClipLength(ContestData->CA_Contest_Walk) / 2;
-  const float steps = leader->animator()->StateTime() / step, next = std::ceil(steps);
-  co_await Seconds((next - steps) * step);
-  const bool right = std::fmod(next, 2.f) != 0;
-  const auto& stumbles = right ? ContestData->CA_Contest_Fall01_Right : ContestData->CA_Contest_Fall01;
-  const auto& looks = right ? ContestData->CA_Contest_Fall02_Right : ContestData->CA_Contest_Fall02;
-  for (std::size_t i = 0; i < m_Roles.size(); ++i)
-    m_Roles[i]->Animation()->Play(static_cast<int>(i) == first ? stumbles : looks);
-  co_await Seconds(leader->GetAnimatinClipLength(stumbles));
-  PlayAll(m_Roles, ContestData->CA_Contest_Walk);
+  const auto first = static_cast<std::size_t>(Engine::Random::Shared().Range(0, static_cast<int>(m_Roles.size())));
+  const float step = m_Roles.front()->Animation()->GetAnimatinClipLength(ContestData->CA_Contest_Walk) / 2;
+  for (std::size_t i = 0; i < m_Roles.size(); ++i) {
+    if (i > 0) co_await Seconds(step / 2);
+    const auto& girl = m_Roles[(first + i) % m_Roles.size()]->Animation();
+    const float steps = girl->animator()->StateTime() / step, next = std::ceil(steps);
+    co_await Seconds((next - steps) * step);
+    const bool right = std::fmod(next, 2.f) != 0;
+    const auto& stumbles = right ? ContestData->CA_Contest_Fall01_Right : ContestData->CA_Contest_Fall01;
+    const auto& looks = right ? ContestData->CA_Contest_Fall02_Right : ContestData->CA_Contest_Fall02;
+    girl->PlayList({i == 0 ? stumbles : looks, ContestData->CA_Contest_Walk});
+  }
+  co_await Seconds(m_Roles.front()->Animation()->GetAnimatinClipLength(ContestData->CA_Contest_Fall02_Right));
 }
 
 void GameContestSceneManage::PlayShootEffct() {
