@@ -34,8 +34,8 @@ NAMES = {
         sound_effect/button_click_01 sound_effect/button_click_02 sound_effect/button_click_03
         sound_effect/button_click_04 sound_effect/button_click_05 sound_effect/button_click_06
         sound_effect/button_click_07 sound_effect/wheel_tick""",
-    "effect": """match_start sound_effect/car_horn sound_effect/box_click sound_effect/box_open sound_effect/coins_bling
-        sound_effect/coins_fall sound_effect/contest_applause sound_effect/contest_cards_in
+    "effect": """match_start sound_effect/car_horn sound_effect/box_click sound_effect/box_open
+        sound_effect/contest_applause sound_effect/contest_cards_in
         sound_effect/contest_cheering sound_effect/contest_counting_down sound_effect/contest_fireworks
         sound_effect/contest_lighting_up_stars sound_effect/contest_miss sound_effect/contest_not_winning
         sound_effect/contest_picturing sound_effect/contest_plosive sound_effect/contest_result
@@ -55,6 +55,9 @@ NAMES = {
         voice/face_expression01 voice/face_happylook voice/player@face_sing voice/player@face_nod voice/2.43 voice/2.44
         player@salon_look player@salon_smile player@salon_mirror""",
 }
+
+NAMES["effect"] += "".join(f" sound_effect/coins_{kind}{number}" for kind in ("bling", "fall")
+                           for number in ["", *(f"_{step}" for step in range(2, 11))])
 
 
 def heard(path):

@@ -325,6 +325,25 @@ TEST_F(Framework, EverySoundOfTheGameIsThere) {
   EXPECT_EQ(count, 68);
 }
 
+// Ten coins and the next reward's first, half a second apart; one more after a pause.
+TEST_F(Framework, CoinsThatFollowOneAnotherClimb) {
+  const auto newest = [] {
+    std::string name;
+    for (const auto& source : Engine::FindObject("SoundManagerPlayer")->GetAll<Engine::AudioSource>())
+      if (source->IsPlaying() && source->Time() == 0) name = source->Clip()->Path();
+    return name;
+  };
+  std::vector<std::string> heard;
+  for (int coin = 0; coin < 12; ++coin) {
+    ZunaAudio::PlayCoin(Game::ZunaAudioID::Coins_Fall);
+    heard.push_back(newest());
+    Frames(coin < 10 ? 15 : 60);
+  }
+  EXPECT_EQ(std::set(heard.begin(), heard.begin() + 10).size(), 10u);
+  EXPECT_EQ(heard[10], heard[0]);
+  EXPECT_EQ(heard[11], heard[0]);
+}
+
 TEST_F(Framework, OnlyItsOwnButtonsAnswerAQuestion) {
   const auto plugins = ZunaMainController::PluginManager();
   const auto click = [&](const std::string& key) {

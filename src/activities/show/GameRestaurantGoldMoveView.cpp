@@ -57,7 +57,7 @@ void GameRestaurantGoldMoveView::EachFrame() {
   constexpr float NearFloor = 130;  // it falls far in one frame
   const float now = Engine::TheWorld().Time();
   if (!isPlayDownAudio && GetTransform().LocalPosition().y < NearFloor) {
-    Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Fall, false);
+    Brisel::ZunaAudio::PlayCoin(ZunaAudioID::Coins_Fall);
     isPlayDownAudio = true;
   }
   if (curStatusIndex == 0 && timeRecord < now) TakeNextStep(now);

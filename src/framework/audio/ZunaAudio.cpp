@@ -1,10 +1,12 @@
 #include "framework/audio/ZunaAudio.h"
 
 #include <algorithm>
+#include <map>
 #include <vector>
 
 #include "engine/audio/AudioSource.h"
 #include "engine/world/RunState.h"
+#include "engine/world/World.h"
 #include "framework/assets/ResourceManager.h"
 #include "framework/audio/IZunaAudioData.h"
 #include "framework/load/ZunaLoad.h"
@@ -21,11 +23,17 @@ using Quillo::SoundManager;
 
 namespace {
 
+struct Climb {
+  int step = 0;
+  float last = 0;  // when it was heard
+};
+
 struct State {
   Ref<SoundManager> m_Manager;
   Ref<IZunaAudioData> m_Data;
   bool m_IsOn = false;
   int m_Count = 0;
+  std::map<ZunaAudio::ID, Climb> m_Climbs;
   std::vector<ZunaAudio::Target> m_TargetSet;  // those on which a sound was started and not yet stopped
 };
 State state;
@@ -77,6 +85,15 @@ void ZunaAudio::PlaySound(ID audioId, bool loop) { PlaySound(NameOf(audioId), lo
 void ZunaAudio::PlaySound(const std::string& soundName, bool loop) {
   ++state.m_Count;
   Manager().PlaySound({soundName}, SoundLayer::Main, loop);
+}
+void ZunaAudio::PlayCoin(ID audioId) {
+  constexpr int Steps = 10;
+  constexpr float Pause = 1;  // after which it begins anew
+  const float now = Engine::TheWorld().Time();
+  auto& [step, last] = state.m_Climbs[audioId];
+  step = now - last > Pause ? 1 : step % Steps + 1;
+  last = now;
+  PlaySound(NameOf(audioId) + (step > 1 ? "_" + std::to_string(step) : ""), false);
 }
 int ZunaAudio::CountOfSounds() { return state.m_Count; }
 void ZunaAudio::StopSound() { Manager().StopSoundLayer(SoundLayer::Main); }

@@ -2,7 +2,7 @@
 
 // All sounds of the game:
 //
-//   ZunaAudio::PlaySound(ZunaAudioID::Coins_Fall, false);
+//   ZunaAudio::PlaySound(ZunaAudioID::Box_Open, false);
 //
 // Effects and voices lie on one layer, music on another. A sound may also belong to a scene object, its target.
 
@@ -38,6 +38,7 @@ class ZunaAudio {
 
   static void PlaySound(ID audioId, bool loop);
   static void PlaySound(const std::string& soundName, bool loop);
+  static void PlayCoin(ID audioId);  // one soon after the other climbs: coins_fall, coins_fall_2 ...
   static void StopSound();
   static void StopSound(const std::string& soundName);
   static void StopSound(ID audioId);

@@ -24,7 +24,7 @@ void DailyRewardCoinView::InitUi(const Engine::Ref<Engine::Transform>& target, i
 
 Engine::Routine DailyRewardCoinView::Fly() {
   if (moveTarget) {
-    Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Bling, false);
+    Brisel::ZunaAudio::PlayCoin(ZunaAudioID::Coins_Bling);
     int left = CoinNum;
     const int share = CoinNum / static_cast<int>(Allcoins.size());
     for (const Coin& coin : Allcoins) {

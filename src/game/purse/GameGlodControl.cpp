@@ -59,7 +59,7 @@ void GameGlodControl::EachFrame() {
 }
 
 void GameGlodControl::UpdateCount(bool playAudio) {
-  if (playAudio) Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Bling, false);
+  if (playAudio) Brisel::ZunaAudio::PlayCoin(ZunaAudioID::Coins_Bling);
   SetCoinText(Arrived());
 }
 
@@ -74,7 +74,7 @@ void GameGlodControl::AddGlod(int addCount) {
 
 void GameGlodControl::ShowAdded(int count) {
   GameCounterView::ShowAdded(count);
-  Brisel::ZunaAudio::PlaySound(ZunaAudioID::Coins_Bling, false);
+  Brisel::ZunaAudio::PlayCoin(ZunaAudioID::Coins_Bling);
 }
 
 void GameGlodControl::LogCoins(const char* event, const std::string& where) const {
