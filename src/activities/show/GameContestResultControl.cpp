@@ -10,6 +10,8 @@
 #include "characters/dress/ZunaRoleEntity.h"
 #include "engine/canvas/Image.h"
 #include "engine/device/Console.h"
+#include "engine/motion/Animator.h"
+#include "engine/motion/ClipState.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Sprite.h"
 #include "engine/values/Format.h"
@@ -24,6 +26,7 @@
 #include "framework/util/QbAction.h"
 #include "framework/util/ZunaTransformExtensions.h"
 #include "game/profile/GameCenterData.h"
+#include "game/profile/Portrait.h"
 #include "game/profile/RankInfoData.h"
 #include "game/record/SavedRecord.h"
 #include "game/shell/GameGlobalData.h"
@@ -82,14 +85,15 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   m_ResultTalk->InitSize();
   m_ImageNum->Object().SetActive(true);
   co_await ShowCountDown();
+  ProcessScore(roles);
+  const bool won = ContestData->CharacterResultRank == 1;
+  TakePortraits(roles, won);  // while all stand still
   co_await Seconds(0.5f);
 
   m_ImageNum->Object().SetActive(false);
   m_RankView->Object().SetActive(true);
   for (const Girls* girls : {&roles, &leftRoles, &rightRoles}) SetLayer(*girls, BackgroundLayer);
   TurnFrontCamera(Upwards, ScoresLens);
-  ProcessScore(roles);
-  const bool won = ContestData->CharacterResultRank == 1;
   std::optional<Reward> fans, coins;  // before the scores rise: the player may leave meanwhile
   SavedRecord()->SaveTogether([&] {
     if (won) GameCenterData::Instance().AddFashionDivasTimes();
@@ -134,7 +138,6 @@ Routine GameContestResultControl::ReviewVisits(Girls roles) {
     co_await Seconds(0.4f);
   }
 
-  RankInfoData::Instacne()->UpdateHeadPis(roles);  // for the last card: they stand still now
   tapGesture->Add(this, &GameContestResultControl::OnTapGesture);
   const float begin = Engine::TheWorld().Time();
   while (!m_IsTap && Engine::TheWorld().Time() - begin < ReadingTime) co_await Engine::EndOfFrame();
@@ -224,6 +227,19 @@ int GameContestResultControl::CoinsForRank() const {
                                      {Data::ContestWinDailyEventCoins, Data::ContestLoseDailyEventCoins}};
   const Prize& prize = Prizes[static_cast<std::size_t>(GlobalData->SelectCurEventStatusType())];
   return ContestData->CharacterResultRank == 1 ? prize.won : prize.lost;
+}
+
+// For the last card, as they feel now. On the stage each goes on as she was.
+void GameContestResultControl::TakePortraits(const Girls& girls, bool won) {
+  constexpr float Cheers[] = {2, 2, 2.4f}, Sighs = 0.5f;  // seconds
+  const auto& feeling = won ? ContestData->CA_Contest_Crown : ContestData->CA_Contest_Crown2;
+  for (std::size_t i = 0; i < girls.size(); ++i) {
+    Engine::ClipState moment(feeling->AnimName, girls[i]->Animation()->GetAnimationClip(feeling->AnimName));
+    moment.SetTime(won ? Cheers[i] : Sighs);
+    moment.Apply(girls[i]->Animation()->animator()->Object());
+    if (!won) CloseMouth(*girls[i]);
+  }
+  RankInfoData::Instacne()->UpdateHeadPis(girls);
 }
 
 void GameContestResultControl::Celebrate(const Girls& girls, int rank, std::size_t middle) {

@@ -34,7 +34,6 @@ void GameContestResultPopup::Init() {
   ZunaGenericPopupBase::Init();
 }
 
-// As they stood on the stage.
 void GameContestResultPopup::ShowGirls() {
   constexpr Engine::Color Ground = {1, 0.91f, 0.67f};
   const RankInfoData::Textures& photos = RankInfoData::Instacne()->HeadPics();

@@ -19,6 +19,17 @@ void OpenEyes(Brisel::ZunaRoleEntity& girl) {
     for (const auto& lid : lids) lid->SetLocalAngles({});
 }
 
+void CloseMouth(Brisel::ZunaRoleEntity& girl) {
+  constexpr float Narrower = 0.8f, Lower = 0.007f;  // metres
+  if (const auto jaw = girl.Dress()->GetBone("Face Jaw")) jaw->SetLocalAngles({});
+  for (const char* corner : {"Face L Mouth", "Face R Mouth"}) {
+    const auto bone = girl.Dress()->GetBone(corner);
+    if (!bone) continue;
+    const Engine::Vector3 smile = bone->LocalPosition();
+    bone->SetLocalPosition({smile.x * Narrower, smile.y - Lower, smile.z});
+  }
+}
+
 Engine::Ref<Engine::Sprite> Portrait(const Engine::Texture& photo, const Color& ground, int size) {
   constexpr Color White = {1, 1, 1, 1};
   constexpr int Samples = 3;  // a side

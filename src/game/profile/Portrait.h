@@ -18,6 +18,9 @@ namespace Game {
 // Nobody wants a photo on which she blinks. A wink stays.
 void OpenEyes(Brisel::ZunaRoleEntity& girl);
 
+// Of one who has smiled or called: small and earnest.
+void CloseMouth(Brisel::ZunaRoleEntity& girl);
+
 // `size` pixels wide and high.
 Engine::Ref<Engine::Sprite> Portrait(const Engine::Texture& photo, const Engine::Color& ground, int size);
 
