@@ -288,15 +288,6 @@ def clap(girl, start, times, base, high=1.19, gap=.24, **more):
     return keys
 
 
-def twirl(girl, start, seconds, arms, **more):
-    """Keys of a turn on the ball of her left foot; afterwards `spin` stays 360."""
-    on_toes = pose(STAND[girl], arms, hips=(.004, 0, .030), hips_turn=(0, 0, 0), spine=(-3, 0, 0), head=(-2, 0, 0),
-                   **dict(smile=2.2, jaw=5, brows=.8) | more, ankleL=(-.088, 0, -.072), footL=(0, 0, 0), heelL=32,
-                   kneeL=(.05, 0, 1), ankleR=(.062, .150, -.030), footR=(34, 20, 0), kneeR=(-.75, 0, 1), heelR=0)
-    return [(start, on_toes), (start + seconds * .5, pose(on_toes, spin=180)), (start
-                                                                                + seconds, pose(on_toes, spin=360))]
-
-
 LOW_ARMS = hand('LR', 'fine', wrist=(.352, .998, .070), elbow=(.2, -.2, -1), back=(.45, .88, .1),
                 point=(.88, -.38, .25))
 
@@ -334,15 +325,21 @@ def photo_glad(girl):
             hand('LR', 'flat', curl=(16, 14, 16, 18, 22), wrist=(.036, 1.215, .185), elbow=(1, -.75, 0),
                  back=(.85, -.1, .40), point=(-.10, .95, .10)), hips=(0, 0, 0), hips_turn=(0, 0, 0), spine=(-2, 0, 0),
             head=(-1, 0, -8), smile=2.2, jaw=5, brows=1, **both(heel=18))
-        keys = act(
-            3, 3.333, *arrive(.40, VOVEZ, chin, .04, .2),
-            *twirl(
-                3, .95, .85,
-                hand('L', 'fine', wrist=(.215, 1.700, .030), elbow=(1, -.2, .1), back=(.6, .2, -.5),
-                     point=(.06, 1, .02)) | hand_on_hip('R')),
-            *arrive(2.12, pose(VOVEZ_HIGH, spin=360), pose(VOVEZ_HIGH, spin=360), .0, .3),
-            (2.75, pose(VOVEZ_HIGH, spin=360, head=(-6, 4, 0))))
-    return keys, say('yay', .12), breathe(.5, 2), blink(girl, 1.6 if girl < 3 else .75, 2.95)
+
+        def sway(up, s):
+            """Dancing on her toes, one arm up, the other out; she never turns from the camera."""
+            return pose(
+                VOVEZ,
+                hand('LR', 'fine', wrist=(.345, 1.185, .120), elbow=(.4, -1, -.4), back=(.30, .92, 0),
+                     point=(.90, -.22, .30)),
+                hand(up, 'fine', wrist=(.215, 1.695, .040), elbow=(1, -.2, .1), back=(.5, .2, -.6),
+                     point=(-.05, 1, .02)), hips=(.030 * s, 0, 0), hips_turn=(0, 10 * s, -7 * s),
+                spine=(-5, 4 * s, 8 * s), head=(-4, 0, -9 * s), smile=2.4, jaw=8, brows=1.1, **both(heel=16))
+
+        keys = act(3, 3.333, *arrive(.40, VOVEZ, chin, .04, .2), *arrive(1.02, chin, sway('L', 1), .04, .14),
+                   *arrive(1.50, sway('L', 1), sway('R', -1), .04, .14),
+                   *arrive(2.02, sway('R', -1), VOVEZ_HIGH, .04, .3), (2.75, pose(VOVEZ_HIGH, head=(-6, 4, 0))))
+    return keys, say('yay', .12), breathe(.5, 2), blink(girl, 1.6, 2.95)
 
 
 @clip(3.333)
