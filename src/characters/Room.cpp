@@ -8,9 +8,6 @@
 #include "characters/dress/ZunaRoleShadow.h"
 #include "characters/life/Blink.h"
 #include "characters/life/Sway.h"
-#include "characters/makeup/ZunaMakeupCategoryButton.h"
-#include "characters/makeup/ZunaMakeupControl.h"
-#include "characters/makeup/ZunaMakeupUIControl.h"
 #include "characters/paint/Mirror.h"
 #include "characters/paint/ZunaRenderQueueSetter.h"
 #include "engine/play/Script.h"
@@ -36,11 +33,6 @@ void RegisterCharacters() {
   types.Add<Mirror>("Brisel.Mirror");
   types.Add<SkirtShadow>("Brisel.SkirtShadow");
   types.Add<Sway>("Brisel.Sway");
-  types.Add<ZunaMakeupControl>("Brisel.ZunaMakeupControl");
-  types.Add<ZunaMakeupNewControl>("Brisel.ZunaMakeupNewControl");
-  types.Add<ZunaMakeupUIControl>("Brisel.ZunaMakeupUIControl");
-  types.Add<MakeupUIControl>("Brisel.MakeupUIControl");
-  types.Add<ZunaMakeupCategoryButton>("Brisel.ZunaMakeupCategoryButton");
   types.Add<ZunaRenderQueueSetter>("Brisel.ZunaRenderQueueSetter");
   types.Add<ZunaRoleShadow>("Brisel.ZunaRoleShadow");
   types.Add<ZunaSkinnedMeshEffect>("Brisel.ZunaSkinnedMeshEffect");

@@ -6,8 +6,8 @@
 
 #include "activities/salon/makeup/GameMakeupData.h"
 #include "activities/salon/makeup/GameMakeupSceneModules.h"
-#include "characters/makeup/ZunaMakeupControl.h"
-#include "characters/makeup/ZunaMakeupUIControl.h"
+#include "activities/salon/makeup/ZunaMakeupControl.h"
+#include "activities/salon/makeup/ZunaMakeupUIControl.h"
 #include "characters/paint/ZunaMakeupPaintKit.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/motion/Animator.h"

@@ -2,7 +2,7 @@
 
 // What the makeup scenes offer. Each class has a table with a line for each category; all else follows from it.
 
-#include "characters/makeup/ZunaMakeupData.h"
+#include "activities/salon/makeup/ZunaMakeupData.h"
 
 namespace Game {
 

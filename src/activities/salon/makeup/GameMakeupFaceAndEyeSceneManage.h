@@ -5,7 +5,7 @@
 // contest.
 
 #include "activities/salon/MakeupAnimationData.h"
-#include "characters/makeup/MakeupSignals.h"
+#include "activities/salon/makeup/MakeupSignals.h"
 #include "engine/physics/Collider.h"
 #include "engine/render/SkinnedMeshRenderer.h"
 #include "game/shell/GameLineUpSceneBase.h"

@@ -1,8 +1,8 @@
 #include "activities/salon/makeup/GameMakeupSceneManage.h"
 
 #include "activities/salon/makeup/FaceCamera.h"
-#include "characters/makeup/ZunaMakeupControl.h"
-#include "characters/makeup/ZunaMakeupItemButton.h"
+#include "activities/salon/makeup/ZunaMakeupControl.h"
+#include "activities/salon/makeup/ZunaMakeupItemButton.h"
 #include "engine/motion/Tween.h"
 #include "engine/wiring/Injector.h"
 #include "framework/ZunaMainController.h"

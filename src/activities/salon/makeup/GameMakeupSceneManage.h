@@ -4,7 +4,7 @@
 
 #include "activities/salon/MakeupAnimationData.h"
 #include "activities/salon/makeup/MakeupClearTool.h"
-#include "characters/makeup/MakeupSignals.h"
+#include "activities/salon/makeup/MakeupSignals.h"
 #include "engine/physics/Collider.h"
 #include "framework/gestures/GestureSignals.h"
 #include "game/shell/GameGenericSceneBase.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "activities/salon/makeup/GameMakeupData.h"
-#include "characters/makeup/ZunaMakeupSceneModule.h"
+#include "activities/salon/makeup/ZunaMakeupSceneModule.h"
 
 namespace Game {
 

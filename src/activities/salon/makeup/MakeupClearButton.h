@@ -1,7 +1,7 @@
 #pragma once
 
 #include "activities/salon/makeup/MakeupClearTool.h"
-#include "characters/makeup/MakeupSignals.h"
+#include "activities/salon/makeup/MakeupSignals.h"
 #include "framework/lists/ZunaScrollDragButton.h"
 
 namespace Game {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/makeup/ZunaMakeupItemButton.h"
+#include "activities/salon/makeup/ZunaMakeupItemButton.h"
 
 namespace Brisel {
 class ZunaDressStateModel;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/makeup/ZunaMakeupData.h"
+#include "activities/salon/makeup/ZunaMakeupData.h"
 #include "engine/world/Component.h"
 
 namespace Game {

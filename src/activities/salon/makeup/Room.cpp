@@ -7,8 +7,10 @@
 #include "activities/salon/makeup/MakeupDragButton.h"
 #include "activities/salon/makeup/MakeupGestureControl.h"
 #include "activities/salon/makeup/MakeupGuideControl.h"
+#include "activities/salon/makeup/ZunaMakeupCategoryButton.h"
+#include "activities/salon/makeup/ZunaMakeupControl.h"
+#include "activities/salon/makeup/ZunaMakeupUIControl.h"
 #include "characters/dress/ZunaRoleEntity.h"
-#include "characters/makeup/ZunaMakeupControl.h"
 #include "engine/play/Script.h"
 #include "engine/values/Types.h"
 #include "game/shell/Room.h"
@@ -45,6 +47,11 @@ void RegisterMakeup() {
   types.Add<MakeupClearColliderTag>("Game.MakeupClearColliderTag");
   types.Add<MakeupGuideControl>("Game.MakeupGuideControl");
   types.Add<MakeupGestureControl>("Game.MakeupGestureControl");
+  types.Add<Brisel::ZunaMakeupControl>("Brisel.ZunaMakeupControl");
+  types.Add<Brisel::ZunaMakeupNewControl>("Brisel.ZunaMakeupNewControl");
+  types.Add<Brisel::ZunaMakeupUIControl>("Brisel.ZunaMakeupUIControl");
+  types.Add<Brisel::MakeupUIControl>("Brisel.MakeupUIControl");
+  types.Add<Brisel::ZunaMakeupCategoryButton>("Brisel.ZunaMakeupCategoryButton");
 }
 
 }  // namespace Game

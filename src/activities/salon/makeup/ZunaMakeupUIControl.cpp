@@ -1,8 +1,8 @@
-#include "characters/makeup/ZunaMakeupUIControl.h"
+#include "activities/salon/makeup/ZunaMakeupUIControl.h"
 
 #include "activities/salon/makeup/MakeupClearButton.h"
-#include "characters/makeup/ZunaMakeupCategoryButton.h"
-#include "characters/makeup/ZunaMakeupItemButton.h"
+#include "activities/salon/makeup/ZunaMakeupCategoryButton.h"
+#include "activities/salon/makeup/ZunaMakeupItemButton.h"
 #include "engine/wiring/Injector.h"
 #include "framework/lists/ZunaScrollControl.h"
 

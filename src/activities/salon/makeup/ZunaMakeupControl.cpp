@@ -1,12 +1,12 @@
-#include "characters/makeup/ZunaMakeupControl.h"
+#include "activities/salon/makeup/ZunaMakeupControl.h"
 
 #include <algorithm>
 
-#include "characters/makeup/ZunaMakeupCategoryButton.h"
-#include "characters/makeup/ZunaMakeupControlChange.h"
-#include "characters/makeup/ZunaMakeupControlPaint.h"
-#include "characters/makeup/ZunaMakeupItemButton.h"
-#include "characters/makeup/ZunaMakeupUIControl.h"
+#include "activities/salon/makeup/ZunaMakeupCategoryButton.h"
+#include "activities/salon/makeup/ZunaMakeupControlChange.h"
+#include "activities/salon/makeup/ZunaMakeupControlPaint.h"
+#include "activities/salon/makeup/ZunaMakeupItemButton.h"
+#include "activities/salon/makeup/ZunaMakeupUIControl.h"
 #include "characters/paint/ZunaMakeupPaintKit.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/wiring/Injector.h"

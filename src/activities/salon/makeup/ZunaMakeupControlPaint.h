@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "characters/makeup/ZunaMakeupControlExecutorBase.h"
+#include "activities/salon/makeup/ZunaMakeupControlExecutorBase.h"
 #include "engine/render/Texture.h"
 
 namespace Brisel {

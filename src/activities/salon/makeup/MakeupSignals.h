@@ -2,7 +2,7 @@
 
 // How the tools of a makeup scene tell what the finger does with them.
 
-#include "characters/makeup/ZunaMakeupData.h"
+#include "activities/salon/makeup/ZunaMakeupData.h"
 #include "engine/wiring/Event.h"
 
 namespace Brisel {

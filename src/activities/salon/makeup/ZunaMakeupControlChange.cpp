@@ -1,4 +1,4 @@
-#include "characters/makeup/ZunaMakeupControlChange.h"
+#include "activities/salon/makeup/ZunaMakeupControlChange.h"
 
 namespace Brisel {
 

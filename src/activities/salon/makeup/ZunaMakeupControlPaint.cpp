@@ -1,4 +1,4 @@
-#include "characters/makeup/ZunaMakeupControlPaint.h"
+#include "activities/salon/makeup/ZunaMakeupControlPaint.h"
 
 #include <algorithm>
 

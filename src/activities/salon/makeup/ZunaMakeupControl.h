@@ -8,9 +8,9 @@
 #include <functional>
 #include <map>
 
+#include "activities/salon/makeup/MakeupSignals.h"
+#include "activities/salon/makeup/ZunaMakeupControlExecutorBase.h"
 #include "characters/dress/ZunaRoleBody.h"
-#include "characters/makeup/MakeupSignals.h"
-#include "characters/makeup/ZunaMakeupControlExecutorBase.h"
 
 namespace Engine {
 class ParticleSystem;

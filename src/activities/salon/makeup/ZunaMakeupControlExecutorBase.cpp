@@ -1,4 +1,4 @@
-#include "characters/makeup/ZunaMakeupControlExecutorBase.h"
+#include "activities/salon/makeup/ZunaMakeupControlExecutorBase.h"
 
 #include "engine/render/Camera.h"
 

@@ -1,4 +1,4 @@
-#include "characters/makeup/ZunaMakeupItemButton.h"
+#include "activities/salon/makeup/ZunaMakeupItemButton.h"
 
 #include "engine/canvas/Image.h"
 #include "engine/render/Camera.h"

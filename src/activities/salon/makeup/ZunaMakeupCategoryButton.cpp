@@ -1,4 +1,4 @@
-#include "characters/makeup/ZunaMakeupCategoryButton.h"
+#include "activities/salon/makeup/ZunaMakeupCategoryButton.h"
 
 #include "engine/wiring/Injector.h"
 #include "framework/load/ZunaLoad.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/makeup/MakeupSignals.h"
+#include "activities/salon/makeup/MakeupSignals.h"
 #include "framework/lists/ZunaScrollDragButton.h"
 
 namespace Brisel {

@@ -1,6 +1,6 @@
-#include "characters/makeup/ZunaMakeupSceneModule.h"
+#include "activities/salon/makeup/ZunaMakeupSceneModule.h"
 
-#include "characters/makeup/MakeupSignals.h"
+#include "activities/salon/makeup/MakeupSignals.h"
 
 namespace Brisel {
 

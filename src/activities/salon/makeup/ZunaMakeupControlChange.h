@@ -1,6 +1,6 @@
 #pragma once
 
-#include "characters/makeup/ZunaMakeupControlExecutorBase.h"
+#include "activities/salon/makeup/ZunaMakeupControlExecutorBase.h"
 #include "engine/render/Texture.h"
 
 namespace Brisel {
