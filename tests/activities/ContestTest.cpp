@@ -6,7 +6,6 @@
 
 #include "activities/show/ContestSignals.h"
 #include "activities/show/DanceSceneDoubleButton.h"
-#include "activities/show/GameCameraAniControl.h"
 #include "activities/show/GameContestData.h"
 #include "activities/show/GameContestEventItemView.h"
 #include "activities/show/GameContestResultControl.h"
@@ -26,6 +25,7 @@
 #include "framework/scenes/Places.h"
 #include "game/guide/GuideData.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/shell/GameCameraAniControl.h"
 #include "game/shell/GameGlobalData.h"
 #include "tests/framework/PlayedGame.h"
 

@@ -1,6 +1,5 @@
 // What a player earns and spends, and what leads a new one.
 
-#include "activities/salon/nail/NailStateModel.h"
 #include "engine/canvas/Text.h"
 #include "framework/util/QbTool.h"
 #include "game/guide/GuideData.h"
@@ -10,6 +9,7 @@
 #include "game/profile/GameCenterRecordModel.h"
 #include "game/profile/ZunaGcGpgsService.h"
 #include "game/purse/GameButtonStateControl.h"
+#include "game/record/NailStateModel.h"
 #include "game/shell/GameSceneIDExtensions.h"
 #include "tests/game/PurseGame.h"
 

@@ -7,7 +7,6 @@
 #include "activities/salon/makeup/GameMakeupData.h"
 #include "activities/salon/nail/NailCategory.h"
 #include "activities/salon/spa/SpaCategory.h"
-#include "activities/show/Shows.h"
 #include "activities/show/cover/CoverEditCategory.h"
 #include "engine/render/Sprite.h"
 #include "engine/values/Format.h"
@@ -15,6 +14,7 @@
 #include "engine/world/Scenes.h"
 #include "framework/scenes/Places.h"
 #include "game/purse/Prices.h"
+#include "game/shows/Shows.h"
 #include "tests/engine/Lines.h"
 
 using namespace Game;

@@ -2,7 +2,6 @@
 
 #include <set>
 
-#include "activities/show/cover/CoverShootPhotoView.h"
 #include "characters/dress/ZunaDressStateModel.h"
 #include "data/models/GameStateModel.h"
 #include "engine/canvas/Text.h"
@@ -15,6 +14,7 @@
 #include "framework/data/ZunaGlobalRecordModel.h"
 #include "framework/modules/ZunaRoot.h"
 #include "framework/popups/PopupSignals.h"
+#include "framework/util/QbShot.h"
 #include "game/guide/GuideData.h"
 #include "game/guide/GuideManager.h"
 #include "game/map/DailyBounsData.h"
@@ -70,7 +70,7 @@ TEST_F(Town, ForgetsOldTripsKnowsTheGirlsAndTellsWhereThePlayerGoes) {
   for (int box = 0; box < 8; ++box) coins.insert(daily.GetRandomReward()->CoinNum);
   EXPECT_EQ(coins, (std::multiset{0, 0, 30, 50, 50, 100, 200, 300})) << "two of them are dresses";
 
-  const auto shot = CoverShootPhotoView::GetScreenShotWithRatio(0.6694915f, nullptr, Brisel::TextureFormat::RGB24);
+  const auto shot = Brisel::QbShot::GetScreenShotWithRatio(0.6694915f, nullptr, Brisel::TextureFormat::RGB24);
   EXPECT_EQ(shot->Width(), 180);
   EXPECT_EQ(shot->Height(), 270);
   const auto small = RankInfoData::changeTextureSize(*shot, 60);

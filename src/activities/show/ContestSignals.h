@@ -2,8 +2,8 @@
 
 // What happens in the contest, for those who count and show it.
 
-#include "activities/show/ContestTypes.h"
 #include "engine/wiring/Event.h"
+#include "game/shows/ContestTypes.h"
 
 namespace Game {
 

@@ -2,8 +2,8 @@
 
 // What all buttons of the dance do when they are tapped or missed.
 
-#include "activities/show/ContestTypes.h"
 #include "engine/values/Vector.h"
+#include "game/shows/ContestTypes.h"
 #include "ui/views/GameView.h"
 
 namespace Engine {

@@ -1,6 +1,5 @@
 #include "activities/show/GameContestChooseEventControl.h"
 
-#include "activities/show/CovershootRecordData.h"
 #include "activities/show/GameContestChooseScenePopup.h"
 #include "activities/show/GameContestData.h"
 #include "activities/show/GameContestEventItemView.h"
@@ -18,6 +17,7 @@
 #include "framework/util/QbAction.h"
 #include "framework/util/QbTransformExtensions.h"
 #include "game/shell/GameGlobalData.h"
+#include "game/shows/CovershootRecordData.h"
 
 namespace Game {
 

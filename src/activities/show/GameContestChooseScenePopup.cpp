@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "activities/show/CovershootRecordData.h"
 #include "activities/show/GameContestSelectSceneItemView.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
@@ -14,6 +13,7 @@
 #include "framework/scenes/Places.h"
 #include "framework/util/ZunaSprite.h"
 #include "game/shell/GameGlobalData.h"
+#include "game/shows/CovershootRecordData.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "activities/show/GameEventItemData.h"
 #include "framework/ads/IZunaLockableStateControl.h"
 #include "framework/buttons/ZunaUINormalButton.h"
+#include "game/shows/GameEventItemData.h"
 
 namespace Brisel {
 struct UpdateRvStatusSignal;

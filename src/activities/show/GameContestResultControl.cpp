@@ -1,11 +1,9 @@
 #include "activities/show/GameContestResultControl.h"
 
-#include "activities/show/GameCameraAniControl.h"
 #include "activities/show/GameContestData.h"
 #include "activities/show/GameContestRankView.h"
 #include "activities/show/GameContestResultSceneStatus.h"
 #include "activities/show/Reward.h"
-#include "activities/show/RewardSignals.h"
 #include "activities/show/VoteParts.h"
 #include "characters/dress/ZunaRoleEntity.h"
 #include "engine/canvas/Image.h"
@@ -28,7 +26,9 @@
 #include "game/profile/GameCenterData.h"
 #include "game/profile/Portrait.h"
 #include "game/profile/RankInfoData.h"
+#include "game/purse/RewardSignals.h"
 #include "game/record/SavedRecord.h"
+#include "game/shell/GameCameraAniControl.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {

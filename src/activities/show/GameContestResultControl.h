@@ -1,7 +1,7 @@
 #pragma once
 
-#include "activities/show/FashionScore.h"
 #include "engine/canvas/Gestures.h"
+#include "game/shows/FashionScore.h"
 #include "ui/views/GameView.h"
 
 namespace Brisel {

@@ -4,13 +4,11 @@
 #include <numbers>
 
 #include "activities/show/ContestSignals.h"
-#include "activities/show/GameCameraAniControl.h"
 #include "activities/show/GameContestChooseEventControl.h"
 #include "activities/show/GameContestData.h"
 #include "activities/show/GameContestResultControl.h"
 #include "activities/show/GameNoteMiniGameControl.h"
 #include "activities/show/GameVoteControl.h"
-#include "activities/show/RewardSignals.h"
 #include "activities/show/StageEffects.h"
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/motion/Animator.h"
@@ -31,7 +29,9 @@
 #include "game/guide/GuideData.h"
 #include "game/purse/GameFansControl.h"
 #include "game/purse/GameGlodControl.h"
+#include "game/purse/RewardSignals.h"
 #include "game/record/GameRecordStateModel.h"
+#include "game/shell/GameCameraAniControl.h"
 #include "game/shell/GameGlobalData.h"
 #include "services/IRateUsService.h"
 

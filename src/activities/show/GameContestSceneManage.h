@@ -5,11 +5,11 @@
 
 #include <array>
 
-#include "activities/show/ContestTypes.h"
-#include "activities/show/FashionScore.h"
 #include "activities/show/StageWays.h"
 #include "framework/animation/QbAnimationData.h"
 #include "game/shell/GameGenericSceneBase.h"
+#include "game/shows/ContestTypes.h"
+#include "game/shows/FashionScore.h"
 
 namespace Engine {
 class Animator;

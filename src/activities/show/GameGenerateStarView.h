@@ -1,6 +1,6 @@
 #pragma once
 
-#include "activities/show/RewardSignals.h"
+#include "game/purse/RewardSignals.h"
 #include "ui/views/GameView.h"
 
 namespace Game {

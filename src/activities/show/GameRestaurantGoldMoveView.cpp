@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "activities/show/RewardSignals.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
 #include "engine/motion/Animation.h"
@@ -13,6 +12,7 @@
 #include "engine/world/World.h"
 #include "framework/audio/ZunaAudio.h"
 #include "framework/audio/ZunaAudioID.h"
+#include "game/purse/RewardSignals.h"
 
 namespace Game {
 

@@ -2,7 +2,6 @@
 
 #include "activities/show/GameContestData.h"
 #include "activities/show/Reward.h"
-#include "activities/show/RewardSignals.h"
 #include "activities/show/VoteParts.h"
 #include "characters/dress/StrangersOutfit.h"
 #include "engine/canvas/Text.h"
@@ -16,6 +15,7 @@
 #include "framework/util/QbAction.h"
 #include "framework/util/QbRandom.h"
 #include "framework/util/QbTransformExtensions.h"
+#include "game/purse/RewardSignals.h"
 #include "game/shell/GameGlobalData.h"
 
 namespace Game {

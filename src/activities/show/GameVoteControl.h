@@ -2,8 +2,8 @@
 
 #include <functional>
 
-#include "activities/show/FashionScore.h"
 #include "characters/dress/ZunaRoleEntity.h"
+#include "game/shows/FashionScore.h"
 #include "ui/views/GameView.h"
 
 namespace Brisel {

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "activities/show/RewardSignals.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/purse/RewardSignals.h"
 
 namespace Game {
 

@@ -2,7 +2,6 @@
 
 #include "activities/show/DanceSceneCameraButton.h"
 #include "activities/show/DanceSceneDoubleButton.h"
-#include "activities/show/GameCameraAniControl.h"
 #include "activities/show/GameContestChooseEventControl.h"
 #include "activities/show/GameContestChooseScenePopup.h"
 #include "activities/show/GameContestData.h"
@@ -95,7 +94,6 @@ void RegisterShow() {
   Engine::AddScriptLine("expect rank", ExpectRank);
 
   Engine::Types& types = Engine::AllTypes();
-  types.Add<GameCameraAniControl>("Game.GameCameraAniControl");
   types.Add<GameGenerateStarView>("Game.GameGenerateStarView");
   types.Add<GameRestaurantGoldMoveView>("Game.GameRestaurantGoldMoveView");
   types.Add<GameContestChooseScenePopup>("Game.GameContestChooseScenePopup");

@@ -61,6 +61,15 @@ QbShot::Texture QbShot::GetScreenShotWithWidth(int _ShotWidth, const Camera& pCa
   return Take(Draw({OrMain(pCamera)}, screen), {(screen.x - width) / 2, 0, width, screen.y}, pTextureFormat);
 }
 
+QbShot::Texture QbShot::GetScreenShotWithRatio(float ratio, const Camera& camera, TextureFormat format) {
+  Vector2 size = Engine::ScreenSize();
+  if (size.x / size.y > ratio)
+    size.x = std::floor(size.y * ratio);
+  else
+    size.y = std::floor(size.x / ratio);
+  return GetScreenShotWithRect({0, 0, size.x, size.y}, camera, format);
+}
+
 QbShot::Texture QbShot::GetScreenShotWithRect(const Rect& pRect, const Camera& pCamera, TextureFormat pTextureFormat) {
   return Take(Draw({OrMain(pCamera)}, Whole(pRect.Size())), pRect, pTextureFormat);
 }

@@ -41,6 +41,9 @@ class QbShot {
   // The middle of the view, so wide on a screen 768 pixels high.
   static Texture GetScreenShotWithWidth(int _ShotWidth, const Camera& pCamera, TextureFormat pTextureFormat);
 
+  // The middle of the view, as large as the screen allows at that width by height.
+  static Texture GetScreenShotWithRatio(float ratio, const Camera& camera, TextureFormat format);
+
   // The whole view on a picture of the rectangle's size, or a rectangle of the whole screen.
   static Texture GetScreenShotWithRect(const Engine::Rect& pRect, const Camera& pCamera, TextureFormat pTextureFormat);
   static Texture GetScreenShotWithRectaa(const Engine::Rect& pRect, const Camera& pCamera);

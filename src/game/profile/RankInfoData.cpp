@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "activities/show/cover/CoverShootPhotoView.h"
 #include "characters/dress/ZunaAssetControl.h"
 #include "characters/dress/ZunaRoleEntity.h"
 #include "engine/device/Console.h"
@@ -12,6 +11,7 @@
 #include "engine/values/Random.h"
 #include "engine/world/RunState.h"
 #include "framework/load/ZunaLoad.h"
+#include "framework/util/QbShot.h"
 #include "framework/util/QbTool.h"
 #include "framework/util/ZunaTransformExtensions.h"
 #include "game/profile/CharacterProfileData.h"
@@ -109,7 +109,7 @@ void RankInfoData::UpdateHeadPis(const Roles& roles) {
     eye.SetLocalPosition({0, 1.5f, 1});
     eye.SetLocalAngles({0, -180, 0});
     OpenEyes(*role);
-    headPics.push_back(CoverShootPhotoView::GetScreenShotWithRatio(1, camera, Brisel::TextureFormat::ARGB32));
+    headPics.push_back(Brisel::QbShot::GetScreenShotWithRatio(1, camera, Brisel::TextureFormat::ARGB32));
     Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&role->GetTransform(), layer);
     role->Object().SetActive(wasActive);
   }

@@ -1,11 +1,11 @@
 #include "game/record/GameRecordStateData.h"
 
-#include "activities/show/CovershootRecordData.h"
 #include "game/guide/GuideData.h"
 #include "game/map/DailyBounsData.h"
 #include "game/profile/CharacterProfileData.h"
 #include "game/profile/GameCenterData.h"
 #include "game/shell/GameGlobalData.h"
+#include "game/shows/CovershootRecordData.h"
 
 namespace Game {
 

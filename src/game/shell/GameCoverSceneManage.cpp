@@ -1,6 +1,5 @@
 #include "game/shell/GameCoverSceneManage.h"
 
-#include "activities/show/GameCameraAniControl.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/values/Random.h"
 #include "engine/wiring/Injector.h"
@@ -8,6 +7,7 @@
 #include "framework/animation/QbCharacterAnimation.h"
 #include "framework/data/ZunaGlobalData.h"
 #include "game/profile/ZunaGcGpgsService.h"
+#include "game/shell/GameCameraAniControl.h"
 #include "kernel/signals/PublishingSignals.h"
 
 namespace Game {

@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "activities/salon/nail/NailStateModel.h"
-#include "activities/show/Shows.h"
 #include "characters/dress/ZunaDressStateModel.h"
 #include "engine/device/Console.h"
 #include "engine/values/Random.h"
 #include "framework/scenes/Places.h"
 #include "framework/util/QbTool.h"
 #include "game/record/GameRecordStateModel.h"
+#include "game/record/NailStateModel.h"
+#include "game/shows/Shows.h"
 
 namespace Game {
 

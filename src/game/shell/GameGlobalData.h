@@ -5,11 +5,11 @@
 
 #include <vector>
 
-#include "activities/show/GameEventItemData.h"
 #include "engine/values/DateTime.h"
 #include "framework/data/ZunaGlobalData.h"
 #include "framework/scenes/SceneStatusType.h"
 #include "game/shell/GameRoleID.h"
+#include "game/shows/GameEventItemData.h"
 #include "kernel/util/Pair.h"
 
 namespace Brisel {

@@ -1,7 +1,5 @@
 #include "game/shell/GameStartModule.h"
 
-#include "activities/salon/nail/NailStateModel.h"
-#include "activities/show/RewardSignals.h"
 #include "characters/dress/ZunaAssetModule.h"
 #include "characters/dress/ZunaAssetSignals.h"
 #include "engine/device/Console.h"
@@ -16,7 +14,9 @@
 #include "game/map/RequestLocalNotificaitonWithOtherCommand.h"
 #include "game/profile/GameCenterRecordModel.h"
 #include "game/purse/GoldSignals.h"
+#include "game/purse/RewardSignals.h"
 #include "game/record/GameRecordStateModel.h"
+#include "game/record/NailStateModel.h"
 #include "game/shell/GameAudioData.h"
 #include "game/shell/GameGlobalData.h"
 

@@ -6,6 +6,8 @@
 #include "framework/ZunaMainController.h"
 #include "framework/scenes/Places.h"
 #include "game/record/GameRecordStateData.h"
+#include "game/record/NailStateModel.h"
+#include "game/shell/GameCameraAniControl.h"
 #include "game/shell/GameCoverSceneManage.h"
 #include "game/shell/GameGlobalData.h"
 #include "game/shell/GameLoadingAnim.h"
@@ -42,10 +44,12 @@ Engine::Ref<Brisel::ZunaRoleEntity> GirlNamed(const std::string& name) {
 void RegisterShell() {
   Engine::Types& types = Engine::AllTypes();
   types.Add<GameStartModule>("Game.GameStartModule");
+  types.Add<GameCameraAniControl>("Game.GameCameraAniControl");
   types.Add<GameCoverSceneManage>("Game.GameCoverSceneManage");
   types.Add<GameLoadingAnim>("Game.GameLoadingAnim");
 
   Quillo::MergeRules::Add<GameRecordStateData>();
+  Quillo::MergeRules::Add<NailStateData>();
   Engine::AddScriptLine("enter", Enter);
 }
 

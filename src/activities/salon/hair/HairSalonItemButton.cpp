@@ -1,7 +1,6 @@
 #include "activities/salon/hair/HairSalonItemButton.h"
 
 #include "activities/salon/hair/HairSalonData.h"
-#include "activities/salon/nail/NailStateModel.h"
 #include "engine/canvas/Image.h"
 #include "engine/render/Sprite.h"
 #include "engine/values/Format.h"
@@ -10,6 +9,7 @@
 #include "framework/util/ZunaSprite.h"
 #include "game/purse/GameButtonStateControl.h"
 #include "game/purse/Prices.h"
+#include "game/record/NailStateModel.h"
 
 namespace Game {
 

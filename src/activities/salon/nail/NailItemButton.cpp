@@ -2,13 +2,13 @@
 
 #include "activities/salon/nail/NailGuideControl.h"
 #include "activities/salon/nail/NailSignals.h"
-#include "activities/salon/nail/NailStateModel.h"
 #include "activities/salon/nail/QbNailControl.h"
 #include "engine/wiring/Injector.h"
 #include "framework/load/ZunaLoad.h"
 #include "framework/util/QbTool.h"
 #include "game/purse/GameButtonStateControl.h"
 #include "game/purse/Prices.h"
+#include "game/record/NailStateModel.h"
 
 namespace Game {
 

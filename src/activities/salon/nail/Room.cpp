@@ -7,7 +7,6 @@
 #include "activities/salon/nail/NailSceneManager.h"
 #include "activities/salon/nail/NailSceneModule.h"
 #include "activities/salon/nail/NailShotView.h"
-#include "activities/salon/nail/NailStateModel.h"
 #include "activities/salon/nail/NailTools.h"
 #include "activities/salon/nail/NailUIControl.h"
 #include "engine/play/Script.h"
@@ -53,8 +52,6 @@ void RegisterNailSalon() {
   types.Add<NailRingButton>("Game.NailRingButton");
   types.Add<NailAccessoryButton>("Game.NailAccessoryButton");
   types.Add<NailClearButton>("Game.NailClearButton");
-
-  Quillo::MergeRules::Add<NailStateData>();
 }
 
 }  // namespace Game

@@ -85,16 +85,6 @@ void CoverShootPhotoView::WhenDisabled() {
   if (m_Photo) m_Photo->SetSprite(nullptr);
 }
 
-QbShot::Texture CoverShootPhotoView::GetScreenShotWithRatio(float ratio, const QbShot::Camera& camera,
-                                                            Brisel::TextureFormat format) {
-  Engine::Vector2 size = Engine::ScreenSize();
-  if (size.x / size.y > ratio)
-    size.x = std::floor(size.y * ratio);
-  else
-    size.y = std::floor(size.x / ratio);
-  return QbShot::GetScreenShotWithRect({0, 0, size.x, size.y}, camera, format);
-}
-
 std::string CoverShootPhotoView::SavePhoto(const QbShot::Texture& photo) {
   try {
     return QbShot::SaveTexture(std::string(Folder) + "/shot_" + std::to_string(QbTool::GetTime()) + ".png", photo);

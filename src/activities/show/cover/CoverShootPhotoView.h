@@ -28,9 +28,7 @@ class CoverShootPhotoView : public Quillo::GameView {
   Engine::Routine TakeShoot();
   void SetSelectedEnable(bool enable);
 
-  // The middle of what a camera sees (none: the main one), as large as the screen allows at that width by height.
-  static Brisel::QbShot::Texture GetScreenShotWithRatio(float ratio, const Brisel::QbShot::Camera& camera,
-                                                        Brisel::TextureFormat format);
+  static constexpr auto GetScreenShotWithRatio = &Brisel::QbShot::GetScreenShotWithRatio;
 
   // Photos lie in a folder that nobody else reads. Answers the path, or nothing when it cannot be written.
   static std::string SavePhoto(const Brisel::QbShot::Texture& photo);

@@ -2,9 +2,7 @@
 
 #include <filesystem>
 
-#include "activities/show/CovershootRecordData.h"
 #include "activities/show/GameContestChooseScenePopup.h"
-#include "activities/show/RewardSignals.h"
 #include "activities/show/cover/CoverShootCameraControl.h"
 #include "activities/show/cover/CoverShootResultPopup.h"
 #include "activities/show/cover/CoverShootSignals.h"
@@ -23,7 +21,9 @@
 #include "framework/util/QbAction.h"
 #include "game/guide/GuideData.h"
 #include "game/profile/Portrait.h"
+#include "game/purse/RewardSignals.h"
 #include "game/record/SavedRecord.h"
+#include "game/shows/CovershootRecordData.h"
 
 namespace Game {
 

@@ -1,6 +1,5 @@
 #include "activities/show/cover/CoverShootStartPopup.h"
 
-#include "activities/show/CovershootRecordData.h"
 #include "activities/show/GameContestChooseScenePopup.h"
 #include "activities/show/GameContestData.h"
 #include "activities/show/cover/Bubble.h"
@@ -14,6 +13,7 @@
 #include "framework/language/GameLocalization.h"
 #include "framework/util/QbTransformExtensions.h"
 #include "game/shell/GameGlobalData.h"
+#include "game/shows/CovershootRecordData.h"
 
 namespace Game {
 

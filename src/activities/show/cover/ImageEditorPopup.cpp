@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "activities/show/RewardSignals.h"
 #include "activities/show/cover/BoaderDragControl.h"
 #include "activities/show/cover/ImageEditorCategoryButton.h"
 #include "activities/show/cover/PhotoItemButton.h"
@@ -22,6 +21,7 @@
 #include "framework/util/ZunaSprite.h"
 #include "game/purse/GameFansControl.h"
 #include "game/purse/GameGlodControl.h"
+#include "game/purse/RewardSignals.h"
 
 namespace Game {
 

@@ -1,4 +1,4 @@
-#include "activities/show/CovershootRecordData.h"
+#include "game/shows/CovershootRecordData.h"
 
 #include <algorithm>
 #include <map>

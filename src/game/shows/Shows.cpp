@@ -1,4 +1,4 @@
-#include "activities/show/Shows.h"
+#include "game/shows/Shows.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "activities/show/GameEventItemData.h"
 #include "engine/world/Table.h"
+#include "game/shows/GameEventItemData.h"
 
 namespace Game {
 

@@ -1,4 +1,4 @@
-#include "activities/show/GameEventItemData.h"
+#include "game/shows/GameEventItemData.h"
 
 #include "engine/values/Archive.h"
 #include "framework/language/GameLocalization.h"

@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "activities/show/FashionScore.h"
 #include "engine/values/DateTime.h"
 #include "framework/scenes/ZunaSceneID.h"
+#include "game/shows/FashionScore.h"
 
 namespace Quillo {
 class MergeRules;

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "activities/show/ContestTypes.h"
+#include "game/shows/ContestTypes.h"
 
 namespace Brisel {
 enum class ZunaSceneID : std::int32_t;

@@ -1,4 +1,4 @@
-#include "activities/show/GameCameraAniControl.h"
+#include "game/shell/GameCameraAniControl.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "activities/show/FashionScore.h"
+#include "game/shows/FashionScore.h"
 
 #include <algorithm>
 
