@@ -19,8 +19,11 @@
 #include "game/settings/Room.h"
 #include "game/shell/Room.h"
 #include "kernel/Room.h"
+#include "kernel/wiring/GameContext.h"
+#include "kernel/wiring/MainContext.h"
 #include "services/Room.h"
 #include "services/standin/StandIn.h"
+#include "start/Room.h"
 #include "sync/Room.h"
 #include "ui/Room.h"
 
@@ -32,6 +35,7 @@ void StartRooms() {
   Quillo::RegisterSync();
   Quillo::RegisterServices();
   Quillo::RegisterStandIn();
+  Quillo::RegisterStart();
   Quillo::RegisterDebug();
   Brisel::RegisterFramework();
   Brisel::RegisterCharacters();
@@ -48,4 +52,8 @@ void StartRooms() {
   Game::RegisterMakeup();
   Game::RegisterSpa();
   Game::RegisterDressup();
+
+  Quillo::MainContext::rooms = {Quillo::BindSync, Quillo::BindData,     Quillo::BindStart,
+                                Quillo::BindUi,   Quillo::BindServices, Quillo::BindDebug};
+  Quillo::GameContext::rooms = {Quillo::BindGameStart, Quillo::BindGameServices, Brisel::BindGameFramework};
 }

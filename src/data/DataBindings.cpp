@@ -1,6 +1,7 @@
 // What the data room binds for the whole application: the models, the store and their signals, one of each. The
 // database is bound by who opens it.
 
+#include "data/Room.h"
 #include "data/models/AchievementsConfigModel.h"
 #include "data/models/CategoryConfigModel.h"
 #include "data/models/CollectibleConfigModel.h"
@@ -21,7 +22,6 @@
 #include "data/models/RateUsStateModel.h"
 #include "data/models/RelationshipScoreStateModel.h"
 #include "data/models/RelationshipStateModel.h"
-#include "data/models/RequestStateModel.h"
 #include "data/models/RewardConfigModel.h"
 #include "data/models/RewardItemConfigModel.h"
 #include "data/models/RewardStateModel.h"
@@ -34,15 +34,12 @@
 #include "data/signals/CurrencySignals.h"
 #include "data/signals/MatchSignals.h"
 #include "data/signals/ProgressSignals.h"
-#include "data/signals/RequestReceivedSignal.h"
 #include "kernel/wiring/BaseContext.h"
-#include "kernel/wiring/Bindings.h"
 
 namespace Quillo {
 
 void BindData(BaseContext& context) {
   context.BindShared<MatchEndSignal, MatchRestoreSignal, MatchStartSignal, MatchStateModel>();
-  context.BindShared<RequestReceivedSignal>();
   context.BindShared<RewardConfigModel, RewardItemConfigModel, RewardStateModel>();
   context.BindShared<RateUsStateModel>();
   context.Bind<IStoreManager, StoreManager>().To<StoreManager>().CrossContext();
@@ -56,7 +53,7 @@ void BindData(BaseContext& context) {
 
   context.BindShared<GameStateModel, CurrencyStateModel, SettingsStateModel, InventoryStateModel, SocialStateModel,
                      ProgressStateModel, LevelStateModel, RelationshipStateModel, RelationshipScoreStateModel,
-                     RequestStateModel, EventStateModel>();
+                     EventStateModel>();
   context.BindShared<EnergyStateModel, TeamStateModel>();
 }
 

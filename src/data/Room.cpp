@@ -1,6 +1,5 @@
 #include "data/Room.h"
 
-#include "data/UploadConfig.h"
 #include "data/models/CurrencyStateModel.h"
 #include "data/models/EventStateModel.h"
 #include "data/models/InventoryStateModel.h"
@@ -10,13 +9,10 @@
 #include "data/models/RewardStateModel.h"
 #include "data/models/TeamStateModel.h"
 #include "data/records/ProgressStateData.h"
-#include "engine/values/Types.h"
 
 namespace Quillo {
 
 void RegisterData() {
-  Engine::AllTypes().Add<UploadConfig>("Quillo.UploadConfig").Method("UploadAll", &UploadConfig::UploadAll);
-
   MergeRules::Add<CurrencyStateData>();
   MergeRules::Add<EventStateData>();
   MergeRules::Add<InventoryStateData>();

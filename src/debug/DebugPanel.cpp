@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/models/GeneralParameterConfigModel.h"
+#include "data/server/ServerTime.h"
 #include "debug/DebugPanelLogger.h"
 #include "debug/LiveTestSuites.h"
 #include "debug/TestSuiteView.h"
@@ -12,15 +13,14 @@
 #include "engine/values/Encoding.h"
 #include "engine/world/Resources.h"
 #include "engine/world/World.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "kernel/wiring/IInjector.h"
 #include "services/ISocialService.h"
 #include "services/PlayerInfoService.h"
+#include "services/PublishingSignals.h"
 #include "sync/ConfigurationService.h"
-#include "sync/ServerTime.h"
+#include "sync/NetworkCheck.h"
 #include "sync/SocialSync.h"
 #include "ui/modals/AppModalHandle.h"
-#include "ui/network/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -2,14 +2,14 @@
 
 #include "data/models/SocialStateModel.h"
 #include "data/models/TeamStateModel.h"
-#include "data/records/ArrayString.h"
 #include "data/records/TeamData.h"
 #include "engine/values/Random.h"
-#include "services/RegionalService.h"
+#include "kernel/util/ArrayString.h"
 #include "services/live/EnergySystemService.h"
 #include "services/live/EventSystemService.h"
 #include "sync/ITeamSyncService.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/NetworkCheck.h"
+#include "sync/RegionalService.h"
 
 namespace Quillo {
 

@@ -7,11 +7,11 @@
 #include "debug/FpsCounterTxt.h"
 #include "debug/RestartAppCommand.h"
 #include "debug/TestSuiteView.h"
+#include "debug/UploadConfig.h"
 #include "debug/VelaDemo.h"
 #include "engine/values/Types.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "kernel/wiring/BaseContext.h"
-#include "kernel/wiring/Bindings.h"
+#include "services/PublishingSignals.h"
 
 namespace Quillo {
 
@@ -50,6 +50,7 @@ void RegisterDebug() {
   types.Add<FpsCounterTxt>("Quillo.FpsCounterTxt");
   types.Add<TestCaseView>("Quillo.TestCaseView");
   types.Add<TestSuiteView>("Quillo.TestSuiteView");
+  types.Add<UploadConfig>("Quillo.UploadConfig").Method("UploadAll", &UploadConfig::UploadAll);
   types.Add<VelaDemo>("Quillo.VelaDemo")
       .Method("ShowBanners", &VelaDemo::ShowBanners)
       .Method("HideBanners", &VelaDemo::HideBanners)

@@ -9,7 +9,7 @@
 #include "services/ILocationManager.h"
 #include "services/IRewardedAds.h"
 #include "services/ISocialService.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "debug/TestSuite.h"
-#include "kernel/signals/PublishingSignals.h"
+#include "services/PublishingSignals.h"
 
 namespace Quillo {
 

@@ -2,8 +2,8 @@
 
 #include "engine/wiring/Injector.h"
 #include "kernel/publishing/ApplicationLocation.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "services/IBannerAds.h"
+#include "services/PublishingSignals.h"
 #include "ui/views/GameView.h"
 
 namespace Quillo {

@@ -19,11 +19,11 @@
 #include "framework/modules/ZunaUIBasicModule.h"
 #include "framework/scenes/ZunaSceneSwitchControl.h"
 #include "framework/screen/ZunaHudFPS.h"
+#include "kernel/services/IModalityManager.h"
 #include "kernel/util/TransformExtensions.h"
+#include "sync/NetworkCheck.h"
 #include "ui/modals/AppModalHandle.h"
 #include "ui/modals/AppModalView.h"
-#include "ui/modals/IModalityManager.h"
-#include "ui/network/NetworkCheck.h"
 
 namespace Brisel {
 

@@ -7,7 +7,7 @@
 
 #include "framework/modules/ZunaModuleContainer.h"
 #include "framework/scenes/ZunaSceneID.h"
-#include "ui/modals/IModalHandle.h"
+#include "kernel/services/IModalHandle.h"
 
 namespace Game {
 enum class ZunaAudioID : std::int32_t;

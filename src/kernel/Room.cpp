@@ -2,7 +2,6 @@
 
 #include "engine/values/Types.h"
 #include "kernel/app/GameApplication.h"
-#include "kernel/app/GameInitializer.h"
 #include "kernel/app/SplashScreen.h"
 #include "kernel/logging/ServerLoggerProvider.h"
 #include "kernel/wiring/WiringRoot.h"
@@ -12,7 +11,6 @@ namespace Quillo {
 void RegisterKernel() {
   Engine::Types& types = Engine::AllTypes();
   types.Add<GameApplication>("Quillo.GameApplication");
-  types.Add<GameInitializer>("Quillo.GameInitializer");
   types.Add<SplashScreen>("Quillo.SplashScreen");
   types.Add<TaskQueue>("Quillo.TaskQueue");
   types.Add<ServerLoggerProvider>("Quillo.ServerLoggerProvider");

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "kernel/app/FrameService.h"
-#include "services/NullNotifications.h"
+#include "kernel/services/NullNotifications.h"
 
 namespace Quillo {
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "data/tree/DataElement.h"
+#include "kernel/tree/DataElement.h"
 
 namespace Quillo {
 

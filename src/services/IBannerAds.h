@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/wiring/Promise.h"
-#include "kernel/signals/PublishingSignals.h"
+#include "services/PublishingSignals.h"
 
 namespace Quillo {
 

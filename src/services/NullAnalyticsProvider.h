@@ -1,7 +1,7 @@
 #pragma once
 
+#include "data/server/IVelaAnalyticsProvider.h"
 #include "services/IAnalyticsService.h"
-#include "services/IVelaAnalyticsProvider.h"
 
 namespace Quillo {
 

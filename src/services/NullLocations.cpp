@@ -1,7 +1,7 @@
 #include "services/NullLocations.h"
 
 #include "kernel/publishing/LocationResult.h"
-#include "ui/modals/NullPopupHandle.h"
+#include "services/ads/NullPopupHandle.h"
 
 namespace Quillo {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "kernel/app/FrameService.h"
-#include "services/IRealtimeMultiplayerService.h"
+#include "kernel/services/IRealtimeMultiplayerService.h"
 
 namespace Quillo {
 

@@ -4,7 +4,6 @@
 #include <filesystem>
 
 #include "data/records/AssetData.h"
-#include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Files.h"
@@ -15,6 +14,7 @@
 #include "engine/values/Format.h"
 #include "engine/wiring/Injector.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/tree/DataElement.h"
 #include "kernel/wiring/IRoutineRunner.h"
 
 namespace Quillo {

@@ -15,7 +15,6 @@
 #include "services/core/NexaCoreInitializer.h"
 #include "services/core/NexaCoreServices.h"
 #include "services/core/NexaCrashTools.h"
-#include "services/core/OnSceneUnloadCrashTools.h"
 #include "services/kit/QOPCrossPromotion.h"
 #include "services/kit/QOPInterstitials.h"
 #include "services/kit/QOPOpenAds.h"
@@ -25,6 +24,7 @@
 #include "services/kit/QOPSocial.h"
 #include "services/rating/CrossPromoButton.h"
 #include "services/rating/ShareService.h"
+#include "services/social/SocialNotConnectedCanvas.h"
 
 namespace Quillo {
 namespace {
@@ -110,7 +110,8 @@ void RegisterServices() {
   RegisterProviders(types);
   RegisterReceivers(types);
   types.Add<EngineNotifications>("Quillo.EngineNotifications");
-  types.Add<OnSceneUnloadCrashTools>("Quillo.OnSceneUnloadCrashTools");
+  types.Add<SocialNotConnectedCanvas>("Quillo.SocialNotConnectedCanvas")
+      .Method("OnClickClose", &SocialNotConnectedCanvas::OnClickClose);
   types.Add<CrossPromoButton>("Quillo.CrossPromoButton").Method("OnClick", &CrossPromoButton::OnClick);
 }
 

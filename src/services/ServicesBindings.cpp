@@ -2,20 +2,20 @@
 // The providers behind the interfaces come from the table "vela_config" during start-up.
 
 #include "data/models/ItemConfigModel.h"
+#include "data/models/RestrictionVerifier.h"
 #include "data/signals/CurrencySignals.h"
+#include "data/signals/GameSignals.h"
+#include "data/signals/ItemSignals.h"
 #include "data/signals/MatchSignals.h"
-#include "data/signals/RequestReceivedSignal.h"
-#include "kernel/signals/GameSignals.h"
-#include "kernel/signals/ItemSignals.h"
+#include "data/signals/RestrictionsNotMetSignal.h"
 #include "kernel/signals/SocialSignals.h"
+#include "kernel/signals/ViewSignals.h"
 #include "kernel/wiring/BaseContext.h"
-#include "kernel/wiring/Bindings.h"
 #include "services/CollectGameElementsCommand.h"
 #include "services/PlayerInfoService.h"
-#include "services/RegionalService.h"
 #include "services/RemoteImageService.h"
-#include "services/RestrictionVerifier.h"
-#include "services/RestrictionsNotMetSignal.h"
+#include "services/Room.h"
+#include "services/ads/PopupHandle.h"
 #include "services/ads/RewardedAdResultHandlerCommand.h"
 #include "services/ads/ShowAppShelfCommand.h"
 #include "services/ads/ShowBannersCommand.h"
@@ -26,7 +26,6 @@
 #include "services/analytics/VelaAnalyticsProvider.h"
 #include "services/core/NexaAndroidPermissionsWrapper.h"
 #include "services/core/NexaAudienceProvider.h"
-#include "services/core/OpenSettingCommand.h"
 #include "services/live/EnergySystemService.h"
 #include "services/live/EventSystemService.h"
 #include "services/live/MysteryBoxCommands.h"
@@ -35,19 +34,23 @@
 #include "services/rating/RateUsService.h"
 #include "services/social/HandleRelationshipsUpdateCommand.h"
 #include "services/social/QuietSocialCommands.h"
+#include "services/social/RequestReceivedSignal.h"
+#include "services/social/RequestStateModel.h"
+#include "services/social/RequestsManager.h"
 #include "services/social/ShowScreenCommands.h"
 #include "services/social/SocialNetworkAuthenticateCommand.h"
 #include "services/social/SocialNetworkUserEmailReadyCommand.h"
 #include "services/social/SocialService.h"
 #include "services/social/SocialServiceAuthenticateCommand.h"
 #include "sync/RefreshTeamStateCommand.h"
-#include "ui/modals/PopupHandle.h"
-#include "ui/views/ViewSignals.h"
+#include "sync/RegionalService.h"
 
 namespace Quillo {
 namespace {
 
-void BindSocial(Engine::CommandBinder& commands) {
+void BindSocial(BaseContext& context) {
+  context.BindShared<RequestReceivedSignal, RequestStateModel, RequestsManager>();
+  Engine::CommandBinder& commands = context.Commands();
   commands.Bind<SocialServiceAuthenticateSignal, SocialServiceAuthenticateCommand>();
   commands.Bind<RequestShowAchievementsSignal, ShowAchievementsCommand>();
   commands.Bind<RequestShowLeaderboardSignal, ShowLeaderboardButtonCommand>();
@@ -93,9 +96,8 @@ void BindServices(BaseContext& context) {
 
   BindAnalytics(context);
   BindLive(context);
-  BindSocial(context.Commands());
+  BindSocial(context);
   BindAds(context.Commands());
-  context.Commands().Bind<RequestOpenSettingsSignal, OpenSettingCommand>();
   context.Commands().Bind<MatchEndSignal, RefreshTeamStateCommand>();
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/tree/DataElement.h"
+#include "kernel/tree/DataElement.h"
 
 namespace Quillo {
 

@@ -6,7 +6,6 @@
 #include "data/db/IGameDB.h"
 #include "data/models/EventStateModel.h"
 #include "data/models/SocialStateModel.h"
-#include "data/tree/DataElement.h"
 #include "engine/device/Device.h"
 #include "engine/device/Logger.h"
 #include "engine/device/WebRequest.h"
@@ -17,11 +16,12 @@
 #include "kernel/app/GameApplication.h"
 #include "kernel/logging/PrivateText.h"
 #include "kernel/tasks/ICoroutineFactory.h"
-#include "services/analytics/VelaAnalyticsEventType.h"
+#include "kernel/tree/DataElement.h"
+#include "sync/NetworkCheck.h"
 #include "sync/PlayerChange.h"
 #include "sync/RequestAddress.h"
 #include "sync/SyncInfo.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/VelaAnalyticsEventType.h"
 
 namespace Quillo {
 namespace {

@@ -1,18 +1,18 @@
 #include "sync/GameConnector.h"
 
-#include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/values/Format.h"
 #include "engine/values/Localization.h"
 #include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/app/IServiceResolver.h"
+#include "kernel/services/GeneralDialogData.h"
+#include "kernel/services/IGeneralDialogService.h"
+#include "kernel/services/IModalHandle.h"
+#include "kernel/tree/DataElement.h"
 #include "sync/ConnectionHandler.h"
 #include "sync/ServerErrorData.h"
 #include "sync/SyncLoopState.h"
-#include "ui/modals/GeneralDialogData.h"
-#include "ui/modals/IGeneralDialogService.h"
-#include "ui/modals/IModalHandle.h"
 
 namespace Quillo {
 namespace {

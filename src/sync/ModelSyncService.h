@@ -3,10 +3,10 @@
 #include <functional>
 #include <optional>
 
+#include "data/server/ISyncService.h"
 #include "engine/wiring/Promise.h"
+#include "kernel/signals/FlowDisconnectReason.h"
 #include "sync/ConnectionHandler.h"
-#include "sync/FlowDisconnectReason.h"
-#include "sync/ISyncService.h"
 #include "sync/SyncLoopState.h"
 #include "sync/SyncedStore.h"
 

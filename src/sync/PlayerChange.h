@@ -3,8 +3,8 @@
 #include <optional>
 #include <string>
 
+#include "data/db/SyncUpdates.h"
 #include "engine/world/Ref.h"
-#include "sync/SyncUpdates.h"
 
 namespace Quillo {
 

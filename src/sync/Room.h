@@ -4,6 +4,9 @@
 
 namespace Quillo {
 
+class BaseContext;
+
 void RegisterSync();
+void BindSync(BaseContext& context);
 
 }  // namespace Quillo

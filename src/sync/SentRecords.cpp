@@ -4,13 +4,13 @@
 
 #include "data/db/IGameDB.h"
 #include "data/db/MergeRules.h"
+#include "data/db/SyncUpdates.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/values/DateTime.h"
 #include "engine/values/Encoding.h"
 #include "sync/SyncAnswer.h"
 #include "sync/SyncInfo.h"
-#include "sync/SyncUpdates.h"
 
 namespace Quillo {
 namespace {

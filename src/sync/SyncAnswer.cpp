@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "data/db/SyncUpdates.h"
 #include "engine/device/Console.h"
 #include "engine/values/DateTime.h"
 #include "engine/values/Encoding.h"
 #include "engine/values/JsonNode.h"
 #include "sync/ConnectionHandler.h"
-#include "sync/SyncUpdates.h"
 
 namespace Quillo {
 namespace {

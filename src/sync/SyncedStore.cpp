@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/db/IGameDB.h"
+#include "data/db/SyncUpdates.h"
 #include "engine/device/Logger.h"
 #include "engine/values/Format.h"
 #include "engine/values/JsonNode.h"
@@ -11,7 +12,6 @@
 #include "sync/SentRecords.h"
 #include "sync/SyncAnswer.h"
 #include "sync/SyncInfo.h"
-#include "sync/SyncUpdates.h"
 
 namespace Quillo {
 namespace {

@@ -2,16 +2,16 @@
 
 #include "data/models/GeneralParameterConfigModel.h"
 #include "data/models/TeamStateModel.h"
+#include "data/records/RankChange.h"
+#include "data/server/ServerTime.h"
+#include "data/signals/GameSignals.h"
 #include "engine/device/Logger.h"
 #include "engine/values/Format.h"
 #include "engine/wiring/Injector.h"
 #include "kernel/logging/PrivateText.h"
-#include "kernel/signals/GameSignals.h"
 #include "kernel/util/QOPreferences.h"
 #include "kernel/wiring/IRoutineRunner.h"
-#include "services/RegionalService.h"
-#include "sync/RankChange.h"
-#include "sync/ServerTime.h"
+#include "sync/RegionalService.h"
 #include "sync/TopData.h"
 
 namespace Quillo {

@@ -2,9 +2,9 @@
 
 #include "engine/values/Types.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/signals/ViewSignals.h"
 #include "kernel/util/StringListAsset.h"
 #include "kernel/wiring/BaseContext.h"
-#include "kernel/wiring/Bindings.h"
 #include "ui/assets/AssetManager.h"
 #include "ui/assets/ObjectPool.h"
 #include "ui/lists/GoToggle.h"
@@ -19,7 +19,6 @@
 #include "ui/modals/ModalityManager.h"
 #include "ui/modals/ModalsCanvas.h"
 #include "ui/modals/Veil.h"
-#include "ui/network/NetworkCheck.h"
 #include "ui/scenes/AssetPreloader.h"
 #include "ui/scenes/CameraMovementData.h"
 #include "ui/scenes/ResourcesLoader.h"
@@ -45,6 +44,8 @@
 #include "ui/views/MessagesView.h"
 #include "ui/views/MoreAppsButtonView.h"
 #include "ui/views/MultiplayerViews.h"
+#include "ui/views/OnSceneUnloadCrashTools.h"
+#include "ui/views/OpenSettingCommand.h"
 #include "ui/views/OpenSettingsButtonView.h"
 #include "ui/views/RateUsView.h"
 #include "ui/views/RewardViews.h"
@@ -52,9 +53,7 @@
 #include "ui/views/ShareButtonView.h"
 #include "ui/views/SocialButtonViews.h"
 #include "ui/views/SocialMapView.h"
-#include "ui/views/SocialNotConnectedCanvas.h"
 #include "ui/views/ToggleButtonViews.h"
-#include "ui/views/ViewSignals.h"
 
 namespace Quillo {
 namespace {
@@ -120,8 +119,7 @@ void RegisterViews(Engine::Types& types) {
   types.Add<VibrationToggleButtonView>("Quillo.VibrationToggleButtonView")
       .Method("OnClick", &VibrationToggleButtonView::OnClick);
   types.Add<ShareButtonView>("Quillo.ShareButtonView").Method("OnClick", &ShareButtonView::OnClick);
-  types.Add<SocialNotConnectedCanvas>("Quillo.SocialNotConnectedCanvas")
-      .Method("OnClickClose", &SocialNotConnectedCanvas::OnClickClose);
+  types.Add<OnSceneUnloadCrashTools>("Quillo.OnSceneUnloadCrashTools");
 }
 
 // Of the live services: energy, events, friends and what the publisher offers.
@@ -171,11 +169,12 @@ void RegisterUi() {
 }
 
 void BindUi(BaseContext& context) {
-  context.BindShared<SoundManager, NetworkCheck>();
+  context.BindShared<SoundManager>();
   context.BindShared<InnerPopUpHideHudElementsSignal, RequestOpenSettingsSignal, RequestShowAchievementsSignal,
                      RequestShowLeaderboardSignal>();
   context.BindShared<RequestMultiplayerMatchSignal, RequestMultiplayerQuickMatchSignal, RequestMultiplayerInviteSignal,
                      RequestMultiplayerWaitingRoomSignal>();
+  context.Commands().Bind<RequestOpenSettingsSignal, OpenSettingCommand>();
   const Engine::Ref<ObjectPool> pool = GameApplication::Instance()->ApplicationObject().Get<ObjectPool>();
   context.Bind<ObjectPool>().ToValue(pool).CrossContext();
 }

@@ -4,7 +4,10 @@
 
 namespace Quillo {
 
+class BaseContext;
+
 // Makes the room's components known to templates.
 void RegisterUi();
+void BindUi(BaseContext& context);
 
 }  // namespace Quillo

@@ -2,7 +2,7 @@
 
 #include "data/cache/Cache.h"
 #include "data/cache/Mappers.h"
-#include "data/tree/ObservableData.h"
+#include "kernel/tree/ObservableData.h"
 
 using namespace Quillo;
 

@@ -5,9 +5,9 @@
 #include <thread>
 
 #include "data/db/GameDB.h"
+#include "data/db/SyncUpdates.h"
 #include "data/models/LevelStateModel.h"
 #include "data/records/StateRawData.h"
-#include "sync/SyncUpdates.h"
 #include "tests/data/TestStore.h"
 #include "tests/engine/Lines.h"
 

@@ -14,7 +14,6 @@
 #include "data/models/ProgressStateModel.h"
 #include "data/models/RateUsStateModel.h"
 #include "data/models/RelationshipStateModel.h"
-#include "data/models/RequestStateModel.h"
 #include "data/models/RewardItemConfigModel.h"
 #include "data/models/RewardStateModel.h"
 #include "data/models/SettingsStateModel.h"
@@ -22,12 +21,13 @@
 #include "data/models/StoreManager.h"
 #include "data/models/TeamStateModel.h"
 #include "data/models/VELAConfigModel.h"
+#include "data/records/CurrenciesType.h"
 #include "data/signals/CurrencySignals.h"
 #include "data/signals/ProgressSignals.h"
-#include "data/signals/RequestReceivedSignal.h"
 #include "engine/world/Scenes.h"
 #include "kernel/util/QOPreferences.h"
-#include "services/CurrenciesType.h"
+#include "services/social/RequestReceivedSignal.h"
+#include "services/social/RequestStateModel.h"
 #include "tests/data/TestGame.h"
 
 using namespace Quillo;

@@ -18,12 +18,12 @@
 #include <thread>
 
 #include "characters/dress/ZunaDressStateModel.h"
+#include "data/db/SyncUpdates.h"
 #include "data/models/CurrencyStateModel.h"
 #include "data/models/LevelStateModel.h"
 #include "engine/device/FolderLock.h"
 #include "framework/ads/AdSignals.h"
 #include "game/record/GameRecordStateModel.h"
-#include "sync/SyncUpdates.h"
 #include "tests/data/TestGame.h"
 
 namespace {

@@ -2,24 +2,26 @@
 
 // All models on a real store, with listeners in the place of the server, the analytics and the social network.
 
+#include "data/Room.h"
 #include "data/db/GameDB.h"
+#include "data/models/RestrictionVerifier.h"
+#include "data/server/ISyncService.h"
+#include "data/server/IVelaAnalyticsProvider.h"
+#include "data/server/ServerTime.h"
+#include "data/signals/GameSignals.h"
+#include "data/signals/ItemSignals.h"
+#include "data/signals/RestrictionsNotMetSignal.h"
 #include "engine/device/Logger.h"
 #include "engine/world/World.h"
-#include "kernel/signals/GameSignals.h"
-#include "kernel/signals/ItemSignals.h"
 #include "kernel/signals/LifecycleSignals.h"
 #include "kernel/signals/SocialSignals.h"
 #include "kernel/signals/SyncSignals.h"
 #include "kernel/wiring/BaseContext.h"
-#include "kernel/wiring/Bindings.h"
 #include "kernel/wiring/RoutineRunner.h"
 #include "services/ISocialNetworkService.h"
-#include "services/IVelaAnalyticsProvider.h"
 #include "services/PlayerInfoService.h"
-#include "services/RestrictionVerifier.h"
-#include "services/RestrictionsNotMetSignal.h"
-#include "sync/ISyncService.h"
-#include "sync/ServerTime.h"
+#include "services/social/RequestReceivedSignal.h"
+#include "services/social/RequestStateModel.h"
 #include "tests/data/TestStore.h"
 #include "tests/engine/Lines.h"
 
@@ -66,8 +68,8 @@ struct TestGame {
     context.BindShared<SyncStatesSignal, SyncConfigsSignal, SyncSharedStateSignal, SocialProgressUpdatedSignal,
                        RelationshipsUpdateSignal, SocialImageReadySignal, TeamStateUpdatedSignal, FirstWinInLevelSignal,
                        EventConcludedSignal, CollectGameElementsSignal, RewardItemBoughtSignal, ServerTime,
-                       PlayerInfoService, RestrictionVerifier, RestrictionsNotMetSignal, GamePausedSignal,
-                       GameQuitSignal>();
+                       PlayerInfoService, RequestReceivedSignal, RequestStateModel, RestrictionVerifier,
+                       RestrictionsNotMetSignal, GamePausedSignal, GameQuitSignal>();
     context.Bind<IRoutineRunner>().To<RoutineRunner>();
     BindData(context);
   }

@@ -1,5 +1,6 @@
 // The debug panel over a running game, as a debug build has it.
 
+#include "data/server/ServerTime.h"
 #include "debug/DebugLoadingView.h"
 #include "debug/DebugPanel.h"
 #include "debug/LatencyData.h"
@@ -10,9 +11,8 @@
 #include "kernel/util/ColorUtils.h"
 #include "services/standin/StandIn.h"
 #include "services/standin/StandInScreen.h"
-#include "sync/ServerTime.h"
+#include "sync/NetworkCheck.h"
 #include "tests/framework/PlayedGame.h"
-#include "ui/network/NetworkCheck.h"
 
 using namespace Quillo;
 using Engine::Include;

@@ -6,8 +6,8 @@
 #include "framework/ads/ZunaAdsControl.h"
 #include "framework/buttons/ZunaUINormalButton.h"
 #include "framework/locks/ZunaLockableStateControl.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "kernel/signals/SyncSignals.h"
+#include "services/PublishingSignals.h"
 #include "tests/framework/PlayedGame.h"
 
 using namespace Brisel;

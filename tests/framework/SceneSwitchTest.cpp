@@ -22,9 +22,9 @@
 #include "framework/scenes/SceneSignals.h"
 #include "framework/scenes/ZunaGenericSceneBase.h"
 #include "kernel/publishing/LocationResult.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "services/ILocationManager.h"
 #include "services/NullLocations.h"
+#include "services/PublishingSignals.h"
 #include "services/standin/StandIn.h"
 #include "tests/engine/Lines.h"
 

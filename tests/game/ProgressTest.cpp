@@ -15,7 +15,7 @@
 #include "game/purse/InFlight.h"
 #include "game/record/SavedRecord.h"
 #include "game/settings/GameAgeGateManagerView.h"
-#include "kernel/signals/PublishingSignals.h"
+#include "services/PublishingSignals.h"
 #include "services/standin/StandInScreen.h"
 #include "tests/game/PurseGame.h"
 #include "ui/sound/SoundManager.h"

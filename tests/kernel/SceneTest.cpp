@@ -5,10 +5,10 @@
 #include "engine/world/Resources.h"
 #include "engine/world/Scenes.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/services/EngineAssetManager.h"
 #include "kernel/tasks/EnumerableAction.h"
 #include "kernel/tasks/Progress.h"
 #include "tests/kernel/Play.h"
-#include "ui/assets/EngineAssetManager.h"
 #include "ui/scenes/SceneLoaderTask.h"
 #include "ui/scenes/SceneManager.h"
 

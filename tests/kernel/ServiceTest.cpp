@@ -2,7 +2,6 @@
 
 #include <filesystem>
 
-#include "data/tree/DataElement.h"
 #include "engine/Engine.h"
 #include "engine/device/Files.h"
 #include "engine/play/Program.h"
@@ -14,6 +13,7 @@
 #include "kernel/app/ServiceResolver.h"
 #include "kernel/logging/CoreLogger.h"
 #include "kernel/tasks/EnumerableAction.h"
+#include "kernel/tree/DataElement.h"
 #include "tests/kernel/Play.h"
 
 using namespace Quillo;

@@ -13,10 +13,10 @@
 #include "engine/world/Resources.h"
 #include "engine/world/Scenes.h"
 #include "kernel/app/GameApplication.h"
-#include "kernel/app/GameInitializer.h"
 #include "kernel/app/IApplicationPreInit.h"
 #include "kernel/app/SplashScreen.h"
 #include "kernel/wiring/WiringRoot.h"
+#include "start/GameInitializer.h"
 #include "tests/engine/Lines.h"
 #include "tests/kernel/Play.h"
 

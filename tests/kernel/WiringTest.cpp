@@ -6,7 +6,6 @@
 #include "engine/device/Device.h"
 #include "engine/world/Scenes.h"
 #include "kernel/app/GameApplication.h"
-#include "kernel/app/GameInitializer.h"
 #include "kernel/app/IApplicationEvents.h"
 #include "kernel/app/IModuleContainer.h"
 #include "kernel/app/IService.h"
@@ -17,11 +16,12 @@
 #include "kernel/wiring/IInjector.h"
 #include "kernel/wiring/MainContext.h"
 #include "kernel/wiring/WiringRoot.h"
+#include "services/ads/IPopupHandle.h"
+#include "start/GameInitializer.h"
 #include "sync/ConnectionHandler.h"
 #include "sync/ModelSyncService.h"
 #include "tests/kernel/Play.h"
 #include "ui/modals/IModalsCanvas.h"
-#include "ui/modals/IPopupHandle.h"
 
 using namespace Quillo;
 

@@ -6,11 +6,11 @@
 #include "engine/values/Format.h"
 #include "framework/data/ZunaGlobalData.h"
 #include "kernel/publishing/LocationResult.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "services/ILocationManager.h"
+#include "services/PublishingSignals.h"
+#include "services/ads/IPopupHandle.h"
 #include "services/standin/StandInScreen.h"
 #include "tests/services/StartedGame.h"
-#include "ui/modals/IPopupHandle.h"
 
 using namespace Quillo;
 

@@ -1,22 +1,22 @@
 // Timed events against the stand-in server, timers on two clocks, reports to the server, and what friends see of each
 // other.
 
-#include "data/models/RequestStateModel.h"
 #include "data/models/SocialStateModel.h"
+#include "data/server/IVelaAnalyticsProvider.h"
+#include "data/server/ServerTime.h"
+#include "data/signals/GameSignals.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/RawImage.h"
 #include "engine/canvas/Text.h"
-#include "kernel/signals/GameSignals.h"
 #include "kernel/signals/SocialSignals.h"
 #include "services/ISocialService.h"
-#include "services/IVelaAnalyticsProvider.h"
 #include "services/PlayerInfoService.h"
 #include "services/live/EventSystemService.h"
 #include "services/live/TickerService.h"
-#include "sync/ServerTime.h"
+#include "services/social/RequestStateModel.h"
+#include "sync/NetworkCheck.h"
 #include "sync/SocialSync.h"
 #include "tests/sync/ServedGame.h"
-#include "ui/network/NetworkCheck.h"
 #include "ui/views/SendRequestView.h"
 #include "ui/views/SocialMapView.h"
 

@@ -1,14 +1,14 @@
 // The native kit as the game meets it: its messages, and what is written and what is not.
 
-#include "data/tree/DataElement.h"
 #include "engine/canvas/Image.h"
 #include "engine/device/Files.h"
 #include "engine/device/Native.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "kernel/signals/SocialSignals.h"
+#include "kernel/tree/DataElement.h"
 #include "services/IAnalyticsService.h"
 #include "services/ILocationManager.h"
 #include "services/ISocialService.h"
+#include "services/PublishingSignals.h"
 #include "services/kit/QOPCore.h"
 #include "services/kit/QOPInterstitials.h"
 #include "services/kit/QOPSoundMgr.h"

@@ -2,13 +2,13 @@
 
 #include "engine/canvas/PointerInput.h"
 #include "kernel/app/GameApplication.h"
-#include "services/IBackButtonListener.h"
-#include "services/IBackButtonService.h"
+#include "kernel/services/IBackButtonListener.h"
+#include "kernel/services/IBackButtonService.h"
+#include "kernel/services/IModalityManager.h"
 #include "services/IRateUsService.h"
 #include "services/standin/StandInScreen.h"
 #include "tests/services/StartedGame.h"
 #include "ui/modals/AppModalHandle.h"
-#include "ui/modals/IModalityManager.h"
 
 using namespace Quillo;
 

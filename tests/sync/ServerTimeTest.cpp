@@ -1,7 +1,7 @@
 // The game clock over restarts, journeys and a missing server.
 
+#include "data/server/ServerTime.h"
 #include "engine/device/Preferences.h"
-#include "sync/ServerTime.h"
 #include "tests/engine/TimeZone.h"
 #include "tests/sync/ServedGame.h"
 

@@ -5,11 +5,11 @@
 
 #include "data/models/LevelStateModel.h"
 #include "data/models/SocialStateModel.h"
+#include "data/server/ServerTime.h"
 #include "engine/device/Preferences.h"
+#include "kernel/signals/FlowDisconnectReason.h"
 #include "kernel/signals/SyncSignals.h"
-#include "sync/FlowDisconnectReason.h"
 #include "sync/ModelSyncService.h"
-#include "sync/ServerTime.h"
 #include "tests/sync/ServedGame.h"
 
 using namespace Quillo;

@@ -2,10 +2,10 @@
 
 #include "engine/device/Preferences.h"
 #include "kernel/app/GameApplication.h"
-#include "services/analytics/VelaAnalyticsEventType.h"
 #include "sync/ConnectionHandler.h"
+#include "sync/NetworkCheck.h"
+#include "sync/VelaAnalyticsEventType.h"
 #include "tests/sync/ServedGame.h"
-#include "ui/network/NetworkCheck.h"
 
 using namespace Quillo;
 using Server::Mishap;

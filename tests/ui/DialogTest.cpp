@@ -3,11 +3,11 @@
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Text.h"
 #include "engine/world/Transform.h"
+#include "kernel/services/GeneralDialogData.h"
+#include "kernel/services/IGeneralDialogService.h"
+#include "kernel/services/IModalityManager.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/modals/AppModalHandle.h"
-#include "ui/modals/GeneralDialogData.h"
-#include "ui/modals/IGeneralDialogService.h"
-#include "ui/modals/IModalityManager.h"
 
 namespace Quillo {
 namespace {

@@ -6,14 +6,14 @@
 #include "engine/device/Window.h"
 #include "engine/motion/Animator.h"
 #include "engine/world/Transform.h"
-#include "kernel/signals/PublishingSignals.h"
+#include "kernel/signals/ViewSignals.h"
 #include "services/IBannerAds.h"
+#include "services/PublishingSignals.h"
 #include "tests/ui/UiWorld.h"
 #include "ui/views/AdjustToBannersHeightView.h"
 #include "ui/views/ButtonScaleEffect.h"
 #include "ui/views/CircularProgressBar.h"
 #include "ui/views/GestureController.h"
-#include "ui/views/ViewSignals.h"
 
 namespace Quillo {
 namespace {

@@ -9,10 +9,10 @@
 #include "engine/world/Resources.h"
 #include "engine/world/TemplateFile.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/services/IBackButtonListener.h"
+#include "kernel/services/IBackButtonService.h"
 #include "kernel/signals/LifecycleSignals.h"
 #include "kernel/wiring/WiringRoot.h"
-#include "services/IBackButtonListener.h"
-#include "services/IBackButtonService.h"
 #include "tests/kernel/Play.h"
 #include "ui/Room.h"
 

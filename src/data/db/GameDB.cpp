@@ -4,13 +4,13 @@
 #include <optional>
 
 #include "data/db/SqlConnection.h"
+#include "data/db/SyncUpdates.h"
 #include "data/records/StateRawData.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/routine/Finally.h"
 #include "kernel/logging/Debugger.h"
 #include "kernel/util/RuntimePlatformExtensions.h"
-#include "sync/SyncUpdates.h"
 
 namespace Quillo {
 namespace {

@@ -6,7 +6,7 @@
 #include <mutex>
 
 #include "data/db/IGameDB.h"
-#include "data/tree/DataElement.h"
+#include "kernel/tree/DataElement.h"
 
 namespace Quillo {
 

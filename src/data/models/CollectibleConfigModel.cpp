@@ -2,7 +2,7 @@
 
 #include <cctype>
 
-#include "data/records/ArrayString.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

@@ -1,7 +1,7 @@
 #include "data/models/CurrencyStateModel.h"
 
-#include "data/records/ArrayString.h"
 #include "data/signals/CurrencySignals.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

@@ -1,7 +1,7 @@
 #include "data/models/EventConfigModel.h"
 
-#include "data/records/ArrayString.h"
 #include "engine/values/Format.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

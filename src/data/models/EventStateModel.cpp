@@ -1,7 +1,7 @@
 #include "data/models/EventStateModel.h"
 
+#include "data/signals/GameSignals.h"
 #include "engine/values/Format.h"
-#include "kernel/signals/GameSignals.h"
 
 namespace Quillo {
 

@@ -1,8 +1,8 @@
 #include "data/models/ItemConfigModel.h"
 
-#include "data/records/ArrayString.h"
+#include "data/records/CurrenciesType.h"
 #include "engine/values/Format.h"
-#include "services/CurrenciesType.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

@@ -2,8 +2,8 @@
 
 #include "data/models/InventoryStateModel.h"
 #include "data/models/ItemConfigModel.h"
-#include "data/records/ArrayString.h"
 #include "engine/values/Format.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

@@ -7,13 +7,13 @@
 #include "data/models/LevelStateModel.h"
 #include "data/models/ProgressStateModel.h"
 #include "data/models/SocialStateModel.h"
-#include "data/records/ArrayString.h"
 #include "data/records/Sums.h"
+#include "data/server/ISyncService.h"
+#include "data/server/IVelaAnalyticsProvider.h"
 #include "data/signals/MatchSignals.h"
 #include "engine/values/Numbers.h"
 #include "engine/values/Random.h"
-#include "services/IVelaAnalyticsProvider.h"
-#include "sync/ISyncService.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

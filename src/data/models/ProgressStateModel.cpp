@@ -2,8 +2,8 @@
 
 #include "data/models/RankConfigModel.h"
 #include "data/records/Sums.h"
+#include "data/signals/GameSignals.h"
 #include "data/signals/ProgressSignals.h"
-#include "kernel/signals/GameSignals.h"
 #include "kernel/signals/SocialSignals.h"
 
 namespace Quillo {

@@ -1,6 +1,6 @@
 #include "data/models/RelationshipScoreStateModel.h"
 
-#include "data/records/ArrayString.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

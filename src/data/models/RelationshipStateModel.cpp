@@ -1,9 +1,9 @@
 #include "data/models/RelationshipStateModel.h"
 
 #include "data/models/ProgressStateModel.h"
-#include "data/records/ArrayString.h"
 #include "engine/values/Format.h"
 #include "kernel/signals/SocialSignals.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

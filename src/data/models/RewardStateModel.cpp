@@ -2,10 +2,10 @@
 
 #include "data/models/RewardConfigModel.h"
 #include "data/models/RewardItemConfigModel.h"
-#include "data/records/ArrayString.h"
 #include "data/records/Sums.h"
+#include "data/server/ServerTime.h"
 #include "engine/values/Format.h"
-#include "sync/ServerTime.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

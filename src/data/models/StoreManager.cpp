@@ -4,10 +4,10 @@
 #include "data/models/InventoryStateModel.h"
 #include "data/models/ItemConfigModel.h"
 #include "data/models/ItemGroupConfigModel.h"
+#include "data/models/RestrictionVerifier.h"
+#include "data/signals/GameSignals.h"
+#include "data/signals/ItemSignals.h"
 #include "engine/device/Logger.h"
-#include "kernel/signals/GameSignals.h"
-#include "kernel/signals/ItemSignals.h"
-#include "services/RestrictionVerifier.h"
 
 namespace Quillo {
 namespace {

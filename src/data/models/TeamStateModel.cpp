@@ -1,6 +1,6 @@
 #include "data/models/TeamStateModel.h"
 
-#include "kernel/signals/GameSignals.h"
+#include "data/signals/GameSignals.h"
 
 namespace Quillo {
 

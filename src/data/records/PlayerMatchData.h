@@ -4,7 +4,7 @@
 #include "data/records/ItemData.h"
 #include "data/records/MatchStatus.h"
 #include "data/records/SocialStateData.h"
-#include "data/tree/DataElement.h"
+#include "kernel/tree/DataElement.h"
 
 namespace Quillo {
 

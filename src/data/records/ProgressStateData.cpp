@@ -1,7 +1,7 @@
 #include "data/records/ProgressStateData.h"
 
-#include "data/records/ArrayString.h"
 #include "engine/values/Format.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 

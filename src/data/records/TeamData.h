@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/records/GenericPropertyData.h"
-#include "sync/TeamInfo.h"
+#include "data/records/TeamInfo.h"
 
 namespace Quillo {
 

@@ -2,7 +2,7 @@
 
 #include "framework/ZunaMainController.h"
 #include "framework/audio/ZunaAudioID.h"
-#include "ui/modals/IModalHandle.h"
+#include "kernel/services/IModalHandle.h"
 
 namespace Brisel {
 

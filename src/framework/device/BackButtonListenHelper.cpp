@@ -2,7 +2,7 @@
 
 #include "engine/wiring/Injector.h"
 #include "framework/load/ZunaWait.h"
-#include "services/IBackButtonService.h"
+#include "kernel/services/IBackButtonService.h"
 
 namespace Brisel {
 

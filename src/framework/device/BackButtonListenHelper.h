@@ -2,7 +2,7 @@
 
 // Lets a dialog that can close itself answer the back key. It stands beside a component that is an IBackButtonOwner.
 
-#include "services/IBackButtonListener.h"
+#include "kernel/services/IBackButtonListener.h"
 #include "ui/views/GameView.h"
 
 namespace Quillo {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
@@ -14,9 +13,10 @@
 #include "framework/language/ZunaLanguageSetting.h"
 #include "framework/modules/ZunaRoot.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/services/IModalityManager.h"
+#include "kernel/tree/DataElement.h"
 #include "services/NativeDevice.h"
 #include "ui/modals/AppModalHandle.h"
-#include "ui/modals/IModalityManager.h"
 
 namespace Brisel {
 

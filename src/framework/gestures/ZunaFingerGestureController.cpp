@@ -1,7 +1,7 @@
 #include "framework/gestures/ZunaFingerGestureController.h"
 
 #include "framework/ZunaMainController.h"
-#include "ui/modals/IModalityManager.h"
+#include "kernel/services/IModalityManager.h"
 
 namespace Brisel {
 

@@ -15,7 +15,7 @@
 #include "framework/popups/PopupSignals.h"
 #include "framework/scenes/SceneSignals.h"
 #include "framework/scenes/ZunaGenericSceneBase.h"
-#include "kernel/signals/PublishingSignals.h"
+#include "services/PublishingSignals.h"
 
 namespace Brisel {
 namespace {

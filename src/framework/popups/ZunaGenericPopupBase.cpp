@@ -6,7 +6,7 @@
 #include "framework/ZunaMainController.h"
 #include "framework/buttons/ButtonSignals.h"
 #include "framework/popups/PopupSignals.h"
-#include "services/IBackButtonService.h"
+#include "kernel/services/IBackButtonService.h"
 #include "ui/modals/AppModalView.h"
 #include "ui/sound/SoundManager.h"
 

@@ -9,7 +9,7 @@
 #include "framework/data/ZunaGlobalData.h"
 #include "framework/modules/ZunaSceneModuleBase.h"
 #include "framework/scenes/SceneSignals.h"
-#include "services/IBackButtonService.h"
+#include "kernel/services/IBackButtonService.h"
 
 namespace Brisel {
 

@@ -6,7 +6,7 @@
 
 #include "framework/buttons/ZunaUIButtonID.h"
 #include "framework/scenes/ZunaSceneID.h"
-#include "services/IBackButtonListener.h"
+#include "kernel/services/IBackButtonListener.h"
 #include "ui/views/GameView.h"
 
 namespace Quillo {

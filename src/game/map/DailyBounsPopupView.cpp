@@ -24,8 +24,8 @@
 #include "game/purse/GameGlodControl.h"
 #include "game/purse/GoldSignals.h"
 #include "game/record/SavedRecord.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "services/IRewardedAds.h"
+#include "services/PublishingSignals.h"
 
 namespace Game {
 

@@ -18,7 +18,7 @@
 #include "game/guide/GuideData.h"
 #include "game/profile/RankInfoData.h"
 #include "game/profile/RankItemControl.h"
-#include "services/IBackButtonService.h"
+#include "kernel/services/IBackButtonService.h"
 
 namespace Game {
 

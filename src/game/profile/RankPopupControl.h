@@ -8,7 +8,7 @@
 #include "engine/values/Vector.h"
 #include "framework/TouchLock.h"
 #include "framework/buttons/ZunaUIButtonID.h"
-#include "services/IBackButtonListener.h"
+#include "kernel/services/IBackButtonListener.h"
 #include "ui/views/GameView.h"
 
 namespace Brisel {

@@ -8,9 +8,9 @@
 #include "framework/data/ZunaGlobalRecordModel.h"
 #include "framework/modules/ZunaRoot.h"
 #include "game/record/GameRecordStateModel.h"
+#include "kernel/services/IModalityManager.h"
 #include "services/ISocialService.h"
 #include "ui/modals/AppModalHandle.h"
-#include "ui/modals/IModalityManager.h"
 
 namespace Game {
 

@@ -8,7 +8,7 @@
 #include "framework/data/ZunaGlobalData.h"
 #include "game/profile/ZunaGcGpgsService.h"
 #include "game/shell/GameCameraAniControl.h"
-#include "kernel/signals/PublishingSignals.h"
+#include "services/PublishingSignals.h"
 
 namespace Game {
 

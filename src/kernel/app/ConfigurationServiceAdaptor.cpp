@@ -1,7 +1,7 @@
 #include "kernel/app/ConfigurationServiceAdaptor.h"
 
-#include "data/tree/DataElement.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/tree/DataElement.h"
 
 namespace Quillo {
 

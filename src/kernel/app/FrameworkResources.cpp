@@ -4,7 +4,6 @@
 #include <array>
 #include <map>
 
-#include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/world/Resources.h"
@@ -12,6 +11,7 @@
 #include "kernel/app/GameApplication.h"
 #include "kernel/logging/CoreLogger.h"
 #include "kernel/logging/LoggerModules.h"
+#include "kernel/tree/DataElement.h"
 
 namespace Quillo {
 namespace {

@@ -7,7 +7,7 @@
 #include <functional>
 
 #include "engine/world/Ref.h"
-#include "ui/scenes/ISceneController.h"
+#include "kernel/services/ISceneController.h"
 
 namespace Engine {
 class GameObject;

@@ -2,12 +2,12 @@
 
 #include <cctype>
 
-#include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/tree/DataElement.h"
 #include "kernel/util/StringExtensions.h"
 
 namespace Quillo {

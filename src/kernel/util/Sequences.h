@@ -12,9 +12,9 @@
 #include <utility>
 #include <vector>
 
-#include "data/records/ArrayString.h"
 #include "engine/values/Random.h"
 #include "engine/world/Ref.h"
+#include "kernel/util/ArrayString.h"
 #include "kernel/util/Collections.h"
 
 namespace Quillo {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/wiring/Commands.h"
 #include "engine/world/GameObject.h"
 
@@ -30,6 +32,9 @@ class BaseContext : public Engine::Context {
  private:
   Engine::Ref<Engine::CommandBinder> _commandBinder;
 };
+
+// What each room adds to a context, in the order in which they may build on each other. The program knows the rooms.
+using RoomBindings = std::vector<void (*)(BaseContext& context)>;
 
 // The key under which a context's view is injected.
 constexpr const char* ContextView = "CONTEXT_VIEW";

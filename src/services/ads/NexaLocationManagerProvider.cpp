@@ -5,11 +5,11 @@
 #include "engine/wiring/Context.h"
 #include "kernel/publishing/LocationResult.h"
 #include "services/ICrashTools.h"
+#include "services/ads/IPopupHandle.h"
 #include "services/kit/QOPCore.h"
 #include "services/kit/QOPCrossPromotion.h"
 #include "services/kit/QOPInterstitials.h"
 #include "services/kit/QOPPromotion.h"
-#include "ui/modals/IPopupHandle.h"
 
 namespace Quillo {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "kernel/signals/PublishingSignals.h"
 #include "services/IRewardedAds.h"
+#include "services/PublishingSignals.h"
 
 namespace Quillo {
 

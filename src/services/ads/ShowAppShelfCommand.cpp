@@ -3,7 +3,7 @@
 #include "kernel/publishing/LocationResult.h"
 #include "services/IBannerAds.h"
 #include "services/ILocationManager.h"
-#include "ui/modals/IPopupHandle.h"
+#include "services/ads/IPopupHandle.h"
 
 namespace Quillo {
 

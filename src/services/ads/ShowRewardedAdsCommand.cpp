@@ -2,8 +2,8 @@
 
 #include "data/records/GameElementData.h"
 #include "engine/values/Format.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "services/IRewardedAds.h"
+#include "services/PublishingSignals.h"
 
 namespace Quillo {
 

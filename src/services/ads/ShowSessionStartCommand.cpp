@@ -8,7 +8,7 @@
 #include "kernel/util/RuntimePlatformExtensions.h"
 #include "kernel/wiring/VelaSettingsData.h"
 #include "services/ILocationManager.h"
-#include "ui/modals/IPopupHandle.h"
+#include "services/ads/IPopupHandle.h"
 
 namespace Quillo {
 

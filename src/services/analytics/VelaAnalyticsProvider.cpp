@@ -5,9 +5,9 @@
 #include "engine/wiring/Injector.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/wiring/IRoutineRunner.h"
-#include "services/analytics/VelaAnalyticsEventType.h"
 #include "sync/ConnectionHandler.h"
 #include "sync/PlayerChange.h"
+#include "sync/VelaAnalyticsEventType.h"
 
 namespace Quillo {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "data/server/IVelaAnalyticsProvider.h"
 #include "engine/world/Ref.h"
-#include "services/IVelaAnalyticsProvider.h"
 
 namespace Quillo {
 

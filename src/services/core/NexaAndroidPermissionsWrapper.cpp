@@ -1,8 +1,8 @@
 #include "services/core/NexaAndroidPermissionsWrapper.h"
 
-#include "data/records/ArrayString.h"
 #include "engine/device/Logger.h"
 #include "kernel/publishing/PermissionRequestResult.h"
+#include "kernel/util/ArrayString.h"
 
 namespace Quillo {
 namespace {

@@ -4,7 +4,7 @@
 #include "engine/values/Format.h"
 #include "engine/wiring/Injector.h"
 #include "kernel/app/ApplicationExtensions.h"
-#include "kernel/signals/PublishingSignals.h"
+#include "services/PublishingSignals.h"
 #include "services/kit/QOPCore.h"
 #include "services/kit/QOPOpenAds.h"
 

@@ -1,7 +1,7 @@
 #include "services/kit/QOPAnalytics.h"
 
-#include "data/tree/DataObject.h"
 #include "engine/device/Console.h"
+#include "kernel/tree/DataObject.h"
 #include "services/kit/KitService.h"
 
 namespace Quillo {

@@ -6,7 +6,7 @@
 #include "services/kit/KitService.h"
 #include "services/kit/QOPAnalytics.h"
 #include "services/kit/QOPCore.h"
-#include "ui/views/SocialNotConnectedCanvas.h"
+#include "services/social/SocialNotConnectedCanvas.h"
 
 namespace Quillo {
 namespace {

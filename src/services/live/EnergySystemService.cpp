@@ -5,14 +5,14 @@
 #include "data/models/CurrencyStateModel.h"
 #include "data/models/EnergyStateModel.h"
 #include "data/models/GeneralParameterConfigModel.h"
+#include "data/records/CurrenciesType.h"
 #include "data/records/Sums.h"
+#include "data/server/ServerTime.h"
+#include "data/signals/GameSignals.h"
 #include "engine/device/Logger.h"
 #include "engine/values/Format.h"
 #include "engine/values/Numbers.h"
-#include "kernel/signals/GameSignals.h"
 #include "kernel/util/QOPreferences.h"
-#include "services/CurrenciesType.h"
-#include "sync/ServerTime.h"
 
 namespace Quillo {
 

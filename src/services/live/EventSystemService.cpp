@@ -2,17 +2,17 @@
 
 #include <algorithm>
 
+#include "data/server/ServerTime.h"
+#include "data/signals/GameSignals.h"
 #include "engine/device/Logger.h"
 #include "engine/values/Random.h"
 #include "kernel/logging/PrivateText.h"
-#include "kernel/signals/GameSignals.h"
 #include "kernel/tasks/ICoroutineFactory.h"
 #include "kernel/util/StringExtensions.h"
 #include "services/PlayerInfoService.h"
 #include "services/RemoteImageService.h"
 #include "sync/ModelSyncService.h"
-#include "sync/ServerTime.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -3,8 +3,8 @@
 #include "data/models/InventoryStateModel.h"
 #include "data/models/ItemConfigModel.h"
 #include "data/models/RewardConfigModel.h"
-#include "kernel/signals/GameSignals.h"
-#include "kernel/signals/ItemSignals.h"
+#include "data/signals/GameSignals.h"
+#include "data/signals/ItemSignals.h"
 #include "services/live/RewardService.h"
 
 namespace Quillo {

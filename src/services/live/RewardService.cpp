@@ -5,16 +5,16 @@
 #include <limits>
 #include <numeric>
 
+#include "data/models/RestrictionVerifier.h"
 #include "data/models/RewardConfigModel.h"
 #include "data/models/RewardItemConfigModel.h"
 #include "data/models/RewardStateModel.h"
+#include "data/server/ServerTime.h"
+#include "data/signals/GameSignals.h"
 #include "engine/device/Console.h"
 #include "engine/values/Numbers.h"
 #include "engine/values/Random.h"
 #include "engine/wiring/Injector.h"
-#include "kernel/signals/GameSignals.h"
-#include "services/RestrictionVerifier.h"
-#include "sync/ServerTime.h"
 
 namespace Quillo {
 

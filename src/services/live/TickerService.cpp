@@ -5,17 +5,17 @@
 #include "data/models/EventConfigModel.h"
 #include "data/models/RewardConfigModel.h"
 #include "data/models/RewardStateModel.h"
+#include "data/server/ServerTime.h"
+#include "data/signals/GameSignals.h"
 #include "engine/device/Logger.h"
 #include "engine/values/Format.h"
 #include "engine/values/Localization.h"
 #include "engine/values/Numbers.h"
 #include "engine/wiring/Injector.h"
 #include "engine/world/World.h"
-#include "kernel/signals/GameSignals.h"
 #include "kernel/wiring/IRoutineRunner.h"
 #include "kernel/wiring/VelaSettingsData.h"
-#include "sync/ServerTime.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/NetworkCheck.h"
 
 namespace Quillo {
 

@@ -6,9 +6,9 @@
 #include "engine/device/Console.h"
 #include "engine/play/Program.h"
 #include "kernel/app/IServiceResolver.h"
+#include "kernel/services/IBackButtonListener.h"
 #include "kernel/tasks/EnumerableAction.h"
 #include "kernel/tasks/ITaskFactory.h"
-#include "services/IBackButtonListener.h"
 #include "services/INexaCoreServices.h"
 
 namespace Quillo {

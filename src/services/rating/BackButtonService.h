@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/wiring/View.h"
-#include "services/IBackButtonService.h"
+#include "kernel/services/IBackButtonService.h"
 
 namespace Quillo {
 

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "engine/values/Format.h"
 #include "engine/values/Numbers.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/tree/DataElement.h"
 #include "services/kit/QOPRateUs.h"
 
 namespace Quillo {

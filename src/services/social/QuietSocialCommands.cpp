@@ -1,8 +1,8 @@
 #include "services/social/QuietSocialCommands.h"
 
 #include "kernel/publishing/SocialNetwork.h"
-#include "ui/modals/GeneralDialogData.h"
-#include "ui/modals/IGeneralDialogService.h"
+#include "kernel/services/GeneralDialogData.h"
+#include "kernel/services/IGeneralDialogService.h"
 
 namespace Quillo {
 

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "data/server/ISyncService.h"
 #include "engine/device/Console.h"
 #include "engine/wiring/Commands.h"
 #include "engine/wiring/Injector.h"
-#include "sync/ISyncService.h"
 
 namespace Quillo {
 

@@ -2,7 +2,6 @@
 
 #include <optional>
 
-#include "data/tree/DataElement.h"
 #include "engine/device/Console.h"
 #include "engine/device/Native.h"
 #include "engine/play/Script.h"
@@ -10,6 +9,7 @@
 #include "engine/values/JsonNode.h"
 #include "engine/world/RunState.h"
 #include "kernel/app/GameApplication.h"
+#include "kernel/tree/DataElement.h"
 #include "services/standin/StandInKit.h"
 #include "services/standin/StandInScreen.h"
 

@@ -2,16 +2,16 @@
 
 #include <algorithm>
 
-#include "data/tree/DataObject.h"
 #include "engine/device/WebRequest.h"
 #include "engine/world/AssetBundle.h"
 #include "engine/world/World.h"
 #include "kernel/app/IServiceResolver.h"
 #include "kernel/logging/CoreLogger.h"
 #include "kernel/logging/LoggerModules.h"
+#include "kernel/services/EngineAssetManager.h"
 #include "kernel/tasks/CoroutineTask.h"
 #include "kernel/tasks/EnumerableAction.h"
-#include "ui/assets/EngineAssetManager.h"
+#include "kernel/tree/DataObject.h"
 
 namespace Quillo {
 

@@ -3,10 +3,10 @@
 // Serves assets from bundles, as the catalogue of an asset server tells where each lies. What no bundle has comes from
 // the game's own resources.
 
-#include "data/tree/DataElement.h"
+#include "kernel/services/IAssetManager.h"
+#include "kernel/services/IResourceLibrary.h"
+#include "kernel/tree/DataElement.h"
 #include "ui/assets/BundleManager.h"
-#include "ui/assets/IAssetManager.h"
-#include "ui/assets/IResourceLibrary.h"
 
 namespace Quillo {
 

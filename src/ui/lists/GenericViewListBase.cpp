@@ -6,8 +6,8 @@
 #include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/logging/CoreLogger.h"
-#include "ui/assets/IAssetManager.h"
-#include "ui/assets/IResourceLibrary.h"
+#include "kernel/services/IAssetManager.h"
+#include "kernel/services/IResourceLibrary.h"
 
 namespace Quillo {
 namespace {

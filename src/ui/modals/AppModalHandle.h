@@ -8,7 +8,7 @@
 // With data, a component of the popup that is an IModalDataReceiver gets them before it opens.
 
 #include "engine/world/GameObject.h"
-#include "ui/modals/IModalHandle.h"
+#include "kernel/services/IModalHandle.h"
 
 namespace Engine {
 class ILogger;

@@ -1,8 +1,8 @@
 #include "ui/modals/BaseModalView.h"
 
+#include "data/signals/GameSignals.h"
 #include "engine/wiring/Injector.h"
-#include "kernel/signals/GameSignals.h"
-#include "services/IBackButtonService.h"
+#include "kernel/services/IBackButtonService.h"
 #include "ui/modals/AppModalView.h"
 
 namespace Quillo {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "services/IBackButtonListener.h"
+#include "kernel/services/IBackButtonListener.h"
 #include "ui/views/GameView.h"
 
 namespace Quillo {

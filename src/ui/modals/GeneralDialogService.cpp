@@ -1,8 +1,8 @@
 #include "ui/modals/GeneralDialogService.h"
 
+#include "kernel/services/GeneralDialogData.h"
+#include "kernel/services/IModalityManager.h"
 #include "ui/modals/AppModalHandle.h"
-#include "ui/modals/GeneralDialogData.h"
-#include "ui/modals/IModalityManager.h"
 
 namespace Quillo {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "kernel/app/FrameService.h"
-#include "ui/modals/IGeneralDialogService.h"
+#include "kernel/services/IGeneralDialogService.h"
 
 namespace Quillo {
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "kernel/services/GeneralDialogData.h"
 #include "ui/modals/AppModalHandle.h"
 #include "ui/modals/BaseModalView.h"
-#include "ui/modals/GeneralDialogData.h"
 
 namespace Engine {
 class Text;

@@ -1,7 +1,7 @@
 #include "ui/modals/InnerPopUpOpenClose.h"
 
 #include "engine/motion/Animator.h"
-#include "ui/views/ViewSignals.h"
+#include "kernel/signals/ViewSignals.h"
 
 namespace Quillo {
 

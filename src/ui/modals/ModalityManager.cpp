@@ -4,7 +4,7 @@
 
 #include "engine/canvas/Canvas.h"
 #include "kernel/logging/CoreLogger.h"
-#include "ui/modals/IModalHandle.h"
+#include "kernel/services/IModalHandle.h"
 #include "ui/modals/IModalsCanvas.h"
 
 namespace Quillo {

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "kernel/app/FrameService.h"
-#include "ui/modals/IModalityManager.h"
+#include "kernel/services/IModalityManager.h"
 
 namespace Engine {
 class GameObject;

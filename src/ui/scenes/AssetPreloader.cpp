@@ -1,7 +1,7 @@
 #include "ui/scenes/AssetPreloader.h"
 
 #include "kernel/app/GameApplication.h"
-#include "ui/assets/IAssetManager.h"
+#include "kernel/services/IAssetManager.h"
 
 namespace Quillo {
 

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/values/OrderedMap.h"
-#include "ui/assets/IResourceLibrary.h"
+#include "kernel/services/IResourceLibrary.h"
 #include "ui/scenes/SceneEntry.h"
 
 namespace Quillo {

@@ -1,9 +1,9 @@
 #include "ui/scenes/ResourcesLoader.h"
 
 #include "kernel/app/GameApplication.h"
+#include "kernel/services/IAssetManager.h"
 #include "kernel/tasks/EnumerableAction.h"
 #include "kernel/util/StringListAsset.h"
-#include "ui/assets/IAssetManager.h"
 
 namespace Quillo {
 namespace {

@@ -8,8 +8,8 @@
 #include "kernel/app/GameApplication.h"
 #include "kernel/logging/CoreLogger.h"
 #include "kernel/logging/LoggerModules.h"
+#include "kernel/services/IBackButtonService.h"
 #include "kernel/tasks/EnumerableAction.h"
-#include "services/IBackButtonService.h"
 #include "ui/scenes/SceneEntry.h"
 #include "ui/scenes/SceneExit.h"
 

@@ -5,10 +5,10 @@
 
 #include <vector>
 
+#include "kernel/services/IBackButtonListener.h"
+#include "kernel/services/IResourceLibrary.h"
+#include "kernel/services/ISceneController.h"
 #include "kernel/tasks/TaskFactory.h"
-#include "services/IBackButtonListener.h"
-#include "ui/assets/IResourceLibrary.h"
-#include "ui/scenes/ISceneController.h"
 
 namespace Quillo {
 

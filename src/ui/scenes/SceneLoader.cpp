@@ -4,9 +4,9 @@
 #include "kernel/app/GameApplication.h"
 #include "kernel/logging/CoreLogger.h"
 #include "kernel/logging/LoggerModules.h"
+#include "kernel/services/ISceneManager.h"
 #include "kernel/tasks/ITask.h"
 #include "ui/scenes/ISceneLoadAction.h"
-#include "ui/scenes/ISceneManager.h"
 
 namespace Quillo {
 namespace {

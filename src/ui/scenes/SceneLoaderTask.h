@@ -1,8 +1,8 @@
 #pragma once
 
+#include "kernel/services/ISceneManager.h"
 #include "kernel/tasks/ControllerTask.h"
 #include "ui/scenes/ISceneLoaderTask.h"
-#include "ui/scenes/ISceneManager.h"
 
 namespace Quillo {
 

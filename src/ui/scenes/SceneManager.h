@@ -1,8 +1,8 @@
 #pragma once
 
 #include "kernel/app/FrameService.h"
+#include "kernel/services/ISceneManager.h"
 #include "kernel/util/Pair.h"
-#include "ui/scenes/ISceneManager.h"
 
 namespace Quillo {
 

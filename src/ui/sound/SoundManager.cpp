@@ -1,10 +1,10 @@
 #include "ui/sound/SoundManager.h"
 
+#include "data/signals/GameSignals.h"
 #include "engine/device/Preferences.h"
 #include "engine/wiring/Injector.h"
 #include "engine/world/RunState.h"
 #include "engine/world/World.h"
-#include "kernel/signals/GameSignals.h"
 #include "ui/sound/SoundManagerPlayer.h"
 #include "ui/sound/SoundMapping.h"
 

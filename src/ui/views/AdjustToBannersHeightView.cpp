@@ -5,8 +5,8 @@
 #include "engine/device/Window.h"
 #include "engine/values/Format.h"
 #include "engine/world/Transform.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "services/IBannerAds.h"
+#include "services/PublishingSignals.h"
 
 namespace Quillo {
 

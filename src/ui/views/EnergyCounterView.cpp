@@ -1,9 +1,9 @@
 #include "ui/views/EnergyCounterView.h"
 
+#include "data/signals/GameSignals.h"
 #include "engine/canvas/Text.h"
 #include "engine/device/Logger.h"
 #include "engine/values/Localization.h"
-#include "kernel/signals/GameSignals.h"
 #include "services/live/EnergySystemService.h"
 #include "services/live/TickerService.h"
 

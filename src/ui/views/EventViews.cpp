@@ -8,7 +8,7 @@
 #include "services/RemoteImageService.h"
 #include "services/live/EventSystemService.h"
 #include "services/live/TickerService.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/NetworkCheck.h"
 
 namespace Quillo {
 namespace {

@@ -1,9 +1,9 @@
 #include "ui/views/MessagesView.h"
 
-#include "data/models/RequestStateModel.h"
+#include "data/signals/GameSignals.h"
 #include "engine/canvas/Text.h"
-#include "kernel/signals/GameSignals.h"
 #include "services/live/EventSystemService.h"
+#include "services/social/RequestStateModel.h"
 
 namespace Quillo {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/signals/RequestReceivedSignal.h"
+#include "services/social/RequestReceivedSignal.h"
 #include "ui/views/GameView.h"
 
 namespace Engine {

@@ -6,7 +6,7 @@
 #include "engine/values/Format.h"
 #include "kernel/publishing/LocationResult.h"
 #include "services/ILocationManager.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/NetworkCheck.h"
 #include "ui/sound/SoundManager.h"
 
 namespace Quillo {

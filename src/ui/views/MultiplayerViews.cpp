@@ -1,7 +1,7 @@
 #include "ui/views/MultiplayerViews.h"
 
-#include "ui/network/NetworkCheck.h"
-#include "ui/views/ViewSignals.h"
+#include "kernel/signals/ViewSignals.h"
+#include "sync/NetworkCheck.h"
 
 namespace Quillo {
 

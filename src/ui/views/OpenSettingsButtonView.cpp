@@ -1,8 +1,8 @@
 #include "ui/views/OpenSettingsButtonView.h"
 
 #include "engine/wiring/Injector.h"
+#include "kernel/signals/ViewSignals.h"
 #include "ui/sound/SoundManager.h"
-#include "ui/views/ViewSignals.h"
 
 namespace Quillo {
 

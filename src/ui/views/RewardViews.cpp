@@ -1,10 +1,10 @@
 #include "ui/views/RewardViews.h"
 
+#include "data/server/ServerTime.h"
 #include "engine/canvas/Button.h"
 #include "engine/device/Console.h"
-#include "kernel/signals/PublishingSignals.h"
 #include "services/IRewardedAds.h"
-#include "sync/ServerTime.h"
+#include "services/PublishingSignals.h"
 #include "ui/sound/SoundManager.h"
 
 namespace Quillo {

@@ -4,8 +4,8 @@
 #include "engine/canvas/Image.h"
 #include "engine/render/Sprite.h"
 #include "services/ISocialService.h"
-#include "sync/RequestsManager.h"
-#include "ui/network/NetworkCheck.h"
+#include "services/social/RequestsManager.h"
+#include "sync/NetworkCheck.h"
 
 namespace Quillo {
 

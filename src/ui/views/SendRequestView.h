@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/models/RequestStateModel.h"
+#include "services/social/RequestStateModel.h"
 #include "ui/views/GameView.h"
 
 namespace Engine {

@@ -4,7 +4,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Logger.h"
 #include "services/IShareService.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/NetworkCheck.h"
 
 namespace Quillo {
 

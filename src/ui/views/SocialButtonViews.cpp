@@ -6,11 +6,11 @@
 #include "engine/device/Device.h"
 #include "engine/values/Format.h"
 #include "kernel/logging/PrivateText.h"
+#include "kernel/signals/ViewSignals.h"
 #include "services/ISocialNetworkService.h"
 #include "services/ISocialService.h"
-#include "ui/network/NetworkCheck.h"
+#include "sync/NetworkCheck.h"
 #include "ui/sound/SoundManager.h"
-#include "ui/views/ViewSignals.h"
 
 namespace Quillo {
 

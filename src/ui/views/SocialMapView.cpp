@@ -2,9 +2,9 @@
 
 #include "data/models/RelationshipStateModel.h"
 #include "data/models/SocialStateModel.h"
+#include "data/server/ISyncService.h"
 #include "kernel/signals/SocialSignals.h"
 #include "services/RemoteImageService.h"
-#include "sync/ISyncService.h"
 
 namespace Quillo {
 
