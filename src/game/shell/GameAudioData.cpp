@@ -32,8 +32,6 @@ std::string NameOf(const Engine::EnumName& id) {
 
 }  // namespace
 
-std::span<const Engine::EnumName> NamesOf(ZunaAudioID) { return Engine::ReadNames<ZunaAudioID, 0, 8200>(); }
-
 void GameAudioData::InitAudioDatas() {
   const auto firstSpaSound = static_cast<std::int64_t>(ZunaAudioID::Spa_Cleanser);
   for (const Engine::EnumName& id : NamesOf(ZunaAudioID()))
