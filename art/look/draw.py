@@ -172,9 +172,15 @@ def text(x, y, words, size=32, colour=INK, anchor='middle', outline=None, width=
 
 # Kit ----------------------------------------------------------------------
 
-# Looks of a part or icon: the colours of its source and what they become.
+# Looks of a part or icon: the colours of its source and what they become. Those of the logo: its word.
 TONES = {
     'velvet': {},
+    'simplified': {
+        '"#word"': '"#simplified"'
+    },
+    'traditional': {
+        '"#word"': '"#traditional"'
+    },
     'mint': {
         '#DE3B74': '#17917F',
         '#A81D54': '#0B6657',
@@ -241,9 +247,9 @@ def icon(name, x, y, size=64, tone='velvet', **a):
     return group('<use href="#%s"/>' % ref, x - box[2] * k / 2, y - size / 2, k, **a)
 
 
-def picture(name, x, y, width, **a):
+def picture(name, x, y, width, tone='velvet', **a):
     """A picture of the kit, placed by its upper left corner."""
-    box, _, ref = source('pictures', name)
+    box, _, ref = source('pictures', name, tone)
     return group('<use href="#%s"/>' % ref, x, y, width / box[2], **a)
 
 

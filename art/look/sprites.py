@@ -178,7 +178,7 @@ def drawing(kind, words):
     if kind == 'gift':  # the lid lifts from frame to frame
         return centred(180, 220, goods.gift_box(*GIFTS[words[1]], lid=(int(words[0]) - 1) * 13), 64)
     if kind == 'logo':
-        return 600, 172, picture('logo', 0, 0, 600)
+        return 600, 172, picture('logo', 0, 0, 600, *words)
     width, height, foot, draw = THINGS[kind]
     return centred(width, height, draw(), foot)
 

@@ -4,10 +4,12 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/canvas/Button.h"
+#include "engine/canvas/Image.h"
 #include "engine/canvas/PointerInput.h"
 #include "engine/canvas/Text.h"
 #include "engine/device/Files.h"
 #include "engine/motion/Animator.h"
+#include "engine/render/Sprite.h"
 #include "framework/ZunaMainController.h"
 #include "framework/ads/AdSignals.h"
 #include "framework/ads/IZunaLockableStateControl.h"
@@ -423,15 +425,19 @@ TEST_F(Framework, TextsFollowTheLanguageOfTheDeviceAndThenThePlayers) {
   struct Case {
     const char* device;
     ZunaLanguage language;
+    const char* logo;
   };
-  const Case cases[] = {{"pt_BR", ZunaLanguage::Portuguese},
-                        {"zh_CN", ZunaLanguage::ChineseSimplified},
-                        {"zh_HK", ZunaLanguage::ChineseTraditional},
-                        {"zh_SG", ZunaLanguage::ChineseSimplified},
-                        {"nl_NL", ZunaLanguage::English}};
+  const Case cases[] = {{"pt_BR", ZunaLanguage::Portuguese, "ui/logo"},
+                        {"zh_CN", ZunaLanguage::ChineseSimplified, "ui/logo_simplified"},
+                        {"zh_HK", ZunaLanguage::ChineseTraditional, "ui/logo_traditional"},
+                        {"zh_SG", ZunaLanguage::ChineseSimplified, "ui/logo_simplified"},
+                        {"nl_NL", ZunaLanguage::English, "ui/logo"}};
   for (const Case& each : cases) {
     Engine::TheDevice().language = each.device;
     EXPECT_EQ(ZunaLanguageSetting::GetDeviceLanguage(), each.language) << each.device;
+    const auto logo = Engine::Instantiate(Engine::LoadResource<Engine::GameObject>("parts/Logo"));
+    Frames(1);
+    EXPECT_EQ(logo->Get<Engine::Image>()->GetSprite()->Path(), each.logo) << each.device;
   }
 
   const auto label = Engine::GameObject::CreateRect("Label");

@@ -7,12 +7,13 @@ namespace Brisel {
 
 void GameLogoUILocalize::WhenStarted() {
   const ZunaLanguage language = ZunaLanguageSetting::GetDeviceLanguage();
-  const bool chinese = language == ZunaLanguage::ChineseSimplified || language == ZunaLanguage::ChineseTraditional;
-  m_Image->SetSprite(chinese ? m_Chinese : m_English);
+  const bool traditional = language == ZunaLanguage::ChineseTraditional;
+  const bool chinese = traditional || language == ZunaLanguage::ChineseSimplified;
+  m_Image->SetSprite(traditional && m_Traditional ? m_Traditional : chinese ? m_Chinese : m_English);
 }
 
 void GameLogoUILocalize::Fields(Engine::Archive& fields) {
-  fields("m_Image", m_Image)("m_English", m_English)("m_Chinese", m_Chinese);
+  fields("m_Image", m_Image)("m_English", m_English)("m_Chinese", m_Chinese)("m_Traditional", m_Traditional);
 }
 
 }  // namespace Brisel

@@ -14,6 +14,7 @@ class GameLogoUILocalize : public Engine::Component {
   Engine::Ref<Engine::Image> m_Image;
   Engine::Ref<Engine::Sprite> m_English;
   Engine::Ref<Engine::Sprite> m_Chinese;
+  Engine::Ref<Engine::Sprite> m_Traditional;  // none: as m_Chinese
 };
 
 }  // namespace Brisel
