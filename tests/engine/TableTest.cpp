@@ -62,6 +62,20 @@ TEST_F(TableTest, AMistakeIsToldWithItsLine) {
   EXPECT_EQ(lines[3], "error: " + folder + "/empty.yaml: the table is empty");
 }
 
+TEST_F(TableTest, APathToNothingIsToldWithItsLine) {
+  struct Step {
+    std::string tools;
+    void Fields(Archive& fields) {
+      fields("tools", tools);
+      CheckPath(fields, tools);
+    }
+  };
+  WriteFile(folder + "/steps.yaml", "Wash: { tools: steps }\nDry: { tools: towl }\nRest: {}\n");
+  EXPECT_EQ(ReadTable<Step>("steps").size(), 3u);
+  ASSERT_EQ(lines.size(), 1u);
+  EXPECT_EQ(lines[0], "error: " + folder + "/steps.yaml:2: expected something that exists, not \"towl\"");
+}
+
 TEST_F(TableTest, ASceneThatCannotBeReadIsToldWithItsFile) {
   Scenes::SetFolders({folder});
   WriteFile(folder + "/Whole.yaml", "Hat: {}\n");

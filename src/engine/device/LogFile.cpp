@@ -40,4 +40,9 @@ bool KeepLog(const std::string& newPath, bool alsoInTerminal) {
   return file;
 }
 
+void LogMistake(const std::string& text) {
+  LogError(text);
+  if (file && !inTerminal) std::fprintf(stderr, "%s\n", text.c_str());
+}
+
 }  // namespace Engine

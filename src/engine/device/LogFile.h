@@ -10,4 +10,7 @@ namespace Engine {
 // Answers false when there is no place to write. Then the lines go to the terminal after all.
 bool KeepLog(const std::string& file, bool alsoInTerminal);
 
+// A mistake in a file that people write. It comes to the terminal in any case, where its author sees it.
+void LogMistake(const std::string& text);
+
 }  // namespace Engine

@@ -2,7 +2,7 @@
 
 #include <unordered_map>
 
-#include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/values/Csv.h"
 #include "engine/world/Resources.h"
 #include "engine/world/RunState.h"
@@ -21,10 +21,10 @@ const ResetsWithRun resets([] { table = {}; });
 
 void Load() {
   const Ref<TextAsset> file = LoadResource<TextAsset>("GameLocalization");
-  if (!file) return LogError("there is no table of texts, GameLocalization");
+  if (!file) return LogMistake("there is no table of texts, GameLocalization");
   table.csv = CsvTable(file->text);
   if (const std::string& row = table.csv.TornRow(); !row.empty())
-    LogError("GameLocalization: a comma or quote is missing or too much in the row " + row);
+    LogMistake("GameLocalization: a comma or quote is missing or too much in the row " + row);
 }
 
 }  // namespace
@@ -33,7 +33,7 @@ void Localization::SelectColumn(const std::string& name) {
   if (!IsLoaded()) Load();
   table.texts.clear();
   const int column = table.csv.Column(name);
-  if (column < 0) return LogError("the table of texts has no column " + name);
+  if (column < 0) return LogMistake("the table of texts has no column " + name);
   table.column = name;
   for (const CsvTable::Row& row : table.csv.Rows())
     table.texts.try_emplace(row[0], row[row[column].empty() ? 1 : column]);

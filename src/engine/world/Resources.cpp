@@ -9,7 +9,7 @@
 #include <iterator>
 #include <unordered_map>
 
-#include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 
 namespace Engine {
 namespace {
@@ -54,7 +54,7 @@ Ref<Shared> ReadGuarded(const Found& found, const std::string& path) {
   try {
     return found.read(found.file, path);
   } catch (const std::exception& error) {
-    LogError(found.file + ": " + error.what());
+    LogMistake(found.file + ": " + error.what());
     return nullptr;
   }
 }

@@ -29,6 +29,9 @@ OrderedMap<std::string, Row> ReadTable(const std::string& path) {
   return rows;
 }
 
+// For a row's path to something that is loaded later: tells when nothing is there.
+void CheckPath(Archive& fields, const std::string& path);
+
 // A table whose rows the code knows by the enumerators of an enumeration. A row with another name is one more of them:
 // nothing has to be compiled for it.
 template <Enumeration Id, Record Row>

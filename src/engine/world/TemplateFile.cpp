@@ -5,8 +5,8 @@
 #include <algorithm>
 
 #include "engine/canvas/RectTransform.h"
-#include "engine/device/Console.h"
 #include "engine/device/Files.h"
+#include "engine/device/LogFile.h"
 #include "engine/values/Template.h"
 #include "engine/world/Cloner.h"
 #include "engine/world/Resources.h"
@@ -20,7 +20,7 @@ std::vector<std::string> filesUnderWay;  // a template may not use itself
 
 void ReportMistake(const std::string& mistake) {
   if (stopAtMistakes) throw std::runtime_error(mistake);
-  LogError(mistake);
+  LogMistake(mistake);
 }
 
 Ref<Shared> ReadText(const std::string& file, const std::string&) {
@@ -260,9 +260,9 @@ Ref<GameObject> ReadScene(const std::string& file) {
 bool IsSceneSound(const std::string& file) {
   try {
     if (YAML::LoadFile(file).IsMap()) return true;
-    LogError(file + ": the scene is empty");
+    LogMistake(file + ": the scene is empty");
   } catch (const YAML::Exception& error) {
-    LogError(file + ": " + error.what());
+    LogMistake(file + ": " + error.what());
   }
   return false;
 }
@@ -307,6 +307,11 @@ Ref<Archive> TableReader(const std::string& path) {
   }
   ReportMistake("there is no table \"" + path + "\"");
   return nullptr;
+}
+
+void CheckPath(Archive& fields, const std::string& path) {
+  if (fields.Reading() && !path.empty() && Resources::FindFile(path, typeid(Shared)).empty())
+    fields.Misfit(("something that exists, not \"" + path + "\"").c_str());
 }
 
 void StopAtTemplateMistakes(bool stop) { stopAtMistakes = stop; }

@@ -5,6 +5,7 @@ namespace Brisel {
 void Place::Fields(Engine::Archive& fields) {
   fields("scene", scene)("module", module)("kind", kind)("shop", shop)("music", music)("report", report);
   fields("house", house)("stairs", stairs);
+  Engine::CheckPath(fields, house);
 }
 
 const Engine::Table<ZunaSceneID, Place>& Places() {

@@ -11,7 +11,10 @@ struct SpaStep {
   std::string icon = "null";
   std::string face;
 
-  void Fields(Engine::Archive& fields) { fields("tools", tools)("icon", icon)("face", face); }
+  void Fields(Engine::Archive& fields) {
+    fields("tools", tools)("icon", icon)("face", face);
+    for (const std::string& path : {tools, icon, face}) Engine::CheckPath(fields, path);
+  }
 };
 
 const Engine::Table<SpaCategory, SpaStep>& Steps() {
