@@ -13,6 +13,7 @@
 #include "engine/canvas/PointerInput.h"
 #include "engine/canvas/ScrollView.h"
 #include "engine/device/Files.h"
+#include "engine/device/Window.h"
 #include "engine/play/Script.h"
 #include "engine/world/Resources.h"
 #include "engine/world/Scenes.h"
@@ -121,10 +122,14 @@ TEST_F(InterfaceTest, EveryPressAndDragEndsWhateverHappensMeanwhile) {
     EXPECT_EQ(Taken(), (Expected{"Dress down", "Dress begins"}));
   };
 
-  begin();
-  ThePointers().CancelAll();  // a call comes in
-  Frame();
-  EXPECT_EQ(Taken(), (Expected{"Dress up", "Dress ends"}));
+  using Kind = WindowEvent::Kind;
+  for (const WindowEvent& leave : {WindowEvent{.kind = Kind::Hidden, .text = "", .down = true},
+                                   WindowEvent{.kind = Kind::Focused, .text = "", .down = false}}) {
+    begin();
+    ThePointers().Take(leave);  // a call comes in, or the screen is locked
+    Frame();
+    EXPECT_EQ(Taken(), (Expected{"Dress up", "Dress ends"}));
+  }
 
   begin();
   FindObject("Over")->Child("Popup")->SetActive(true);  // a mask comes up

@@ -42,6 +42,9 @@ void PointerInput::Take(const WindowEvent& event) {
     case Kind::Hidden:
       if (event.down) CancelAll();
       return;
+    case Kind::Focused:  // a finger that is lifted elsewhere, as on a locked screen, would stay here
+      if (!event.down) CancelAll();
+      return;
     default:
       return;
   }

@@ -77,6 +77,9 @@ void ShowIcon(const std::string& file) {
 
 void OpenWindow(const Window::Options& options) {
   SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the tap that brings the window back counts, too
+  // The mouse's left button is a finger, too. As a button, a press is lost when the release before it went elsewhere.
+  SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1");
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   // Without a screen some systems offer one that nobody sees.
   const std::string_view driver = SDL_Init(SDL_INIT_VIDEO) == 0 ? SDL_GetCurrentVideoDriver() : "";
   if (driver.empty() || driver == "offscreen" || driver == "dummy")
@@ -136,15 +139,13 @@ Vector2 ToPixels(float x, float y) {
   return {x * pixels, (static_cast<float>(pointsHigh) - y) * pixels - static_cast<float>(below)};
 }
 
-WindowEvent MouseEvent(WindowEvent::Kind kind, int x, int y) {
-  return {.kind = kind, .at = ToPixels(static_cast<float>(x), static_cast<float>(y)), .text = ""};
-}
+bool IsMouse(const SDL_TouchFingerEvent& finger) { return finger.touchId == SDL_MOUSE_TOUCHID; }
 
 WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& finger) {
   int pointsWide = 0, pointsHigh = 0;
   SDL_GetWindowSize(window, &pointsWide, &pointsHigh);
   const Vector2 at = ToPixels(finger.x * static_cast<float>(pointsWide), finger.y * static_cast<float>(pointsHigh));
-  return {.kind = kind, .pointer = static_cast<int>(finger.fingerId), .at = at, .text = ""};
+  return {.kind = kind, .pointer = IsMouse(finger) ? 0 : static_cast<int>(finger.fingerId), .at = at, .text = ""};
 }
 
 // A thumb on the rim of a tablet holds it, and plays nothing. What it does later is no finger's that is down.
@@ -195,23 +196,16 @@ void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(co
 
 void Handle(const SDL_Event& event, const std::function<void(const WindowEvent&)>& handle) {
   using Kind = WindowEvent::Kind;
-  const bool isFinger = event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_MOUSEBUTTONUP
-                            ? event.button.which == SDL_TOUCH_MOUSEID
-                            : event.type == SDL_MOUSEMOTION && event.motion.which == SDL_TOUCH_MOUSEID;
-  if (isFinger) return;  // comes as a finger, too
   switch (event.type) {
-    case SDL_MOUSEBUTTONDOWN:
-    case SDL_MOUSEBUTTONUP:
-      if (event.button.button == SDL_BUTTON_LEFT)
-        handle(MouseEvent(event.type == SDL_MOUSEBUTTONDOWN ? Kind::PointerDown : Kind::PointerUp, event.button.x,
-                          event.button.y));
-      return;
     case SDL_MOUSEMOTION:
-      return handle(MouseEvent(Kind::PointerMove, event.motion.x, event.motion.y));
+      if (event.motion.state & SDL_BUTTON_LMASK) return;  // comes as a finger
+      return handle({.kind = Kind::PointerMove,
+                     .at = ToPixels(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)),
+                     .text = ""});
     case SDL_MOUSEWHEEL:
       return handle({.kind = Kind::Wheel, .at = {event.wheel.preciseX, event.wheel.preciseY}, .text = ""});
     case SDL_FINGERDOWN:
-      if (HoldsTheTablet(event.tfinger)) return;
+      if (!IsMouse(event.tfinger) && HoldsTheTablet(event.tfinger)) return;
       return handle(FingerEvent(Kind::PointerDown, event.tfinger));
     case SDL_FINGERMOTION:
       return handle(FingerEvent(Kind::PointerMove, event.tfinger));

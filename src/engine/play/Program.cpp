@@ -105,14 +105,16 @@ void HandleWindowEvent(const WindowEvent& event) {
       LogWarning("the game ends: its window was closed, or the system asked for it");
       return EndProgram(0);
     case WindowEvent::Kind::Focused:
-      return TheWorld().Focus(event.down);
+      TheWorld().Focus(event.down);
+      break;
     case WindowEvent::Kind::Hidden:
       TheWorld().Pause(event.down);
       HushSpeakers(event.down);
-      [[fallthrough]];  // fingers do not stay on a screen that is gone
+      break;
     default:
-      ThePointers().Take(event);
+      break;
   }
+  ThePointers().Take(event);
 }
 
 // Scenes made for tests are found when the game has none of that name.
