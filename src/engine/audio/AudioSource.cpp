@@ -45,10 +45,6 @@ void AudioSource::SetMute(bool mute) {
   mute_ = mute;
   TheMixer().SetVolume(voice_, Heard());
 }
-void AudioSource::SetVolume(float volume) {
-  volume_ = volume;
-  TheMixer().SetVolume(voice_, Heard());
-}
 void AudioSource::SetGroup(const Ref<AudioGroup>& group) {
   group_ = group;
   TheMixer().SetVolume(voice_, Heard());

@@ -19,8 +19,6 @@ class AudioSource final : public Component {
   void SetLoop(bool loop);
   bool Mute() const { return mute_; }
   void SetMute(bool mute);  // it goes on unheard
-  float Volume() const { return volume_; }
-  void SetVolume(float volume);
   const Ref<AudioGroup>& Group() const { return group_; }
   void SetGroup(const Ref<AudioGroup>& group);
 
