@@ -22,10 +22,10 @@ Engine::Random& Chance() { return Engine::Random::Shared(); }
 
 }  // namespace
 
-Ref<ZunaSkinnedMeshEffect> ZunaSkinnedMeshEffect::Create(const Surface& _SkinnedRenderer) {
+Ref<ZunaSkinnedMeshEffect> ZunaSkinnedMeshEffect::Create(const Surface& renderer) {
   const auto effect =
-      ZunaLoad::Instantiate<ZunaSkinnedMeshEffect>("Zuna_SkinnedMesh_Effect", &_SkinnedRenderer->GetTransform());
-  if (effect) effect->SetSkinnedMeshRenderer(_SkinnedRenderer);
+      ZunaLoad::Instantiate<ZunaSkinnedMeshEffect>("Zuna_SkinnedMesh_Effect", &renderer->GetTransform());
+  if (effect) effect->SetSkinnedMeshRenderer(renderer);
   return effect;
 }
 

@@ -18,9 +18,9 @@ class ZunaSkinnedMeshEffect : public Quillo::GameView {
  public:
   using Surface = Engine::Ref<Engine::SkinnedMeshRenderer>;
 
-  static Engine::Ref<ZunaSkinnedMeshEffect> Create(const Surface& _SkinnedRenderer);
+  static Engine::Ref<ZunaSkinnedMeshEffect> Create(const Surface& renderer);
 
-  void SetSkinnedMeshRenderer(const Surface& _SkinnedRenderer) { m_SkinnedRenderer = _SkinnedRenderer; }
+  void SetSkinnedMeshRenderer(const Surface& renderer) { m_SkinnedRenderer = renderer; }
   const std::vector<Engine::Particle>& Particles() const { return mParticles; }
 
   void WhenStarted() override;

@@ -55,9 +55,9 @@ QbShot::Texture QbShot::GetScreenShot(float ratio) {
   return Take(Draw({Engine::Camera::Main()}, size), {0, 0, size.x, size.y}, TextureFormat::RGB24);
 }
 
-QbShot::Texture QbShot::GetScreenShotWithWidth(int _ShotWidth, const Camera& pCamera, TextureFormat pTextureFormat) {
+QbShot::Texture QbShot::GetScreenShotWithWidth(int shotWidth, const Camera& pCamera, TextureFormat pTextureFormat) {
   const Vector2 screen = Engine::ScreenSize();
-  const float width = std::floor(screen.y / Engine::Canvas::Height * static_cast<float>(_ShotWidth));
+  const float width = std::floor(screen.y / Engine::Canvas::Height * static_cast<float>(shotWidth));
   return Take(Draw({OrMain(pCamera)}, screen), {(screen.x - width) / 2, 0, width, screen.y}, pTextureFormat);
 }
 

@@ -39,7 +39,7 @@ class QbShot {
   static Texture GetScreenShot(float ratio);
 
   // The middle of the view, so wide on a screen 768 pixels high.
-  static Texture GetScreenShotWithWidth(int _ShotWidth, const Camera& pCamera, TextureFormat pTextureFormat);
+  static Texture GetScreenShotWithWidth(int shotWidth, const Camera& pCamera, TextureFormat pTextureFormat);
 
   // The middle of the view, as large as the screen allows at that width by height.
   static Texture GetScreenShotWithRatio(float ratio, const Camera& camera, TextureFormat format);

@@ -31,13 +31,13 @@ void ToggleButtonView::OnRegister() {
 
 void ToggleButtonView::Show(const std::string& name, bool on) {
   if (_label) _label->SetText(Engine::Localization::Text(name + (on ? " ON" : " OFF")));
-  if (_OnIcon) _OnIcon->Object().SetActive(on);
-  if (_OffIcon) _OffIcon->Object().SetActive(!on);
+  if (_onIcon) _onIcon->Object().SetActive(on);
+  if (_offIcon) _offIcon->Object().SetActive(!on);
 }
 
 void ToggleButtonView::Fields(Engine::Archive& fields) {
   MainView::Fields(fields);
-  fields("_label", _label)("_OnIcon", _OnIcon)("_OffIcon", _OffIcon);
+  fields("_label", _label)("_OnIcon", _onIcon)("_OffIcon", _offIcon);
 }
 
 void MusicToggleButtonView::UpdateLabel() { Show("MUSIC", !soundManager->IsLayerMuted(SoundLayer::Music)); }

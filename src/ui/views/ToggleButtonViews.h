@@ -34,8 +34,8 @@ class ToggleButtonView : public MainView {
  private:
   Engine::Ref<Engine::Text> _label;  // may be none
   // With what lies on them; they may be none.
-  Engine::Ref<Engine::Image> _OnIcon;
-  Engine::Ref<Engine::Image> _OffIcon;
+  Engine::Ref<Engine::Image> _onIcon;
+  Engine::Ref<Engine::Image> _offIcon;
 };
 
 class MusicToggleButtonView : public ToggleButtonView {

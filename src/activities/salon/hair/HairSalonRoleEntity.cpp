@@ -48,14 +48,12 @@ Ref<Engine::SkinnedMeshRenderer> HairSalonRoleEntity::hariRenderer() const {
 
 void HairSalonRoleEntity::ShowHair(bool show) { role->Dress()->SetDressItemsActiveByCategory(Hair, show); }
 
-void HairSalonRoleEntity::SetHair(int __shape_index, int __color_index, bool updateKey) {
-  m_CurShapeIndex = __shape_index;
-  const auto putOn = [&] {
-    role->Dress()->AddDressItem(Engine::Format("hair_{0:D3}_{1:D3}", __shape_index, __color_index));
-  };
+void HairSalonRoleEntity::SetHair(int shape, int color, bool updateKey) {
+  m_CurShapeIndex = shape;
+  const auto putOn = [&] { role->Dress()->AddDressItem(Engine::Format("hair_{0:D3}_{1:D3}", shape, color)); };
   if (!updateKey) return putOn();
-  shape_index = __shape_index;
-  color_index = __color_index;
+  shape_index = shape;
+  color_index = color;
   hair_updated = true;
   SavedRecord()->SaveTogether([&] {
     role->SetIsDressRecordActive(true);  // an outfit that has waited comes first: her new hair goes with it

@@ -32,7 +32,7 @@ class HairSalonRoleEntity : public Engine::Shared {
   Engine::Ref<Engine::SkinnedMeshRenderer> hariRenderer() const;
   void ShowHair(bool show);
 
-  void SetHair(int __shape_index, int __color_index, bool updateKey);  // a choice, or a trial
+  void SetHair(int shape, int color, bool updateKey);  // a choice, or a trial
   void SetHairShape(int index, bool updateKey);
   void SetHairColor(int index) { SetHair(shape_index, index, true); }
   void UpdateHairOrigin();
