@@ -73,6 +73,15 @@ TEST_F(SoundTest, ALayerIsHeardWhenAllThreeAllowIt) {
   }
 }
 
+TEST_F(SoundTest, ALayerThatNobodyKnowsPlaysLikeAnyOther) {
+  const auto other = static_cast<SoundLayer>(7);
+  EXPECT_FALSE(sounds->IsLayerMuted(other));
+  sounds->PlaySound({Click}, other, false);
+  EXPECT_TRUE(sounds->IsClipPlaying("Sounds/" + Click, other));
+  sounds->StopSoundLayer(other);
+  EXPECT_EQ(Playing(), std::vector<std::string>{});
+}
+
 TEST_F(SoundTest, EqualClipsRestartAndDifferentOnesNeverCutEachOther) {
   using Expected = std::vector<std::string>;
   sounds->PlaySound({Long}, SoundLayer::Main, false);

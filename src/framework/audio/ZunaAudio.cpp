@@ -74,6 +74,7 @@ void ZunaAudio::SetIsOn(bool isOn) {
 }
 
 void ZunaAudio::SetLayerEnable(SoundLayer layer, bool isOn) {
+  if (std::ranges::find(Quillo::AllSoundLayers, layer) == std::end(Quillo::AllSoundLayers)) return;
   if (isOn)
     Manager().UnMuteSoundLayer(layer);
   else

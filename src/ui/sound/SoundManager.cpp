@@ -1,5 +1,7 @@
 #include "ui/sound/SoundManager.h"
 
+#include <map>
+
 #include "data/signals/GameSignals.h"
 #include "engine/device/Preferences.h"
 #include "engine/wiring/Injector.h"
@@ -17,12 +19,10 @@ struct State {
     bool channelMute = false;
     bool channelPaused = false;
   };
-  std::array<Layer, std::size(AllSoundLayers)> layers;
+  std::map<SoundLayer, Layer> layers;
   bool masterSwitch = true;
   bool advertisement = false;
   Engine::Ref<SoundManagerPlayer> _player;
-
-  Layer& operator[](SoundLayer layer) { return layers[static_cast<std::size_t>(layer)]; }
 };
 State state;
 const Engine::ResetsWithRun resets([] { state = {}; });
@@ -40,7 +40,7 @@ void SoundManager::SetUp() {
   Shared::SetUp();
   state = {};
   for (const SoundLayer layer : AllSoundLayers)
-    state[layer].channelMute = Engine::Preferences::GetInt(MuteKey(layer)) == 1;
+    state.layers[layer].channelMute = Engine::Preferences::GetInt(MuteKey(layer)) == 1;
 
   Engine::Ref<Engine::GameObject> object = Engine::FindObject("SoundManagerPlayer");
   if (!object) {
@@ -55,13 +55,13 @@ void SoundManager::SetUp() {
 void SoundManager::PlaySound(const Names& soundList, SoundLayer layer, bool isLooping) {
   const auto clip = state._player->PlaySound(SoundMapping::GetSoundClipPathForEventType(soundList), layer, isLooping);
   clip->MuteClip(!IsLayerHeard(layer));
-  if (state[layer].channelPaused) clip->PauseClip();
+  if (state.layers[layer].channelPaused) clip->PauseClip();
 }
 
 void SoundManager::PlayTimedSound(const Names& type, SoundLayer layer, float timeToPlay) {
   const auto clip = state._player->PlayTimedSound(SoundMapping::GetSoundClipPathForEventType(type), layer, timeToPlay);
   clip->MuteClip(!IsLayerHeard(layer));
-  if (state[layer].channelPaused) clip->PauseClip();
+  if (state.layers[layer].channelPaused) clip->PauseClip();
 }
 
 void SoundManager::PlayClick(SoundLayer layer) {
@@ -82,13 +82,13 @@ bool SoundManager::IsClipPlaying(const std::string& clipName, SoundLayer layer) 
 }
 
 void SoundManager::Choose(SoundLayer layer, bool mute) {
-  state[layer].channelMute = mute;
+  state.layers[layer].channelMute = mute;
   Engine::Preferences::SetInt(MuteKey(layer), mute);
   Engine::Preferences::Save();
   ApplyMutes();
 }
 
-bool SoundManager::IsLayerMuted(SoundLayer layer) const { return state[layer].channelMute; }
+bool SoundManager::IsLayerMuted(SoundLayer layer) const { return state.layers[layer].channelMute; }
 
 void SoundManager::MuteAllLayers() {
   state.advertisement = true;
@@ -106,7 +106,7 @@ void SoundManager::SetMasterSwitch(bool on) {
 }
 
 bool SoundManager::IsLayerHeard(SoundLayer layer) const {
-  return state.masterSwitch && !state.advertisement && !state[layer].channelMute;
+  return state.masterSwitch && !state.advertisement && !state.layers[layer].channelMute;
 }
 
 void SoundManager::ApplyMutes() {
@@ -114,12 +114,12 @@ void SoundManager::ApplyMutes() {
 }
 
 void SoundManager::PauseSoundLayer(SoundLayer layer) {
-  state[layer].channelPaused = true;
+  state.layers[layer].channelPaused = true;
   state._player->PauseSoundsOnLayer(layer);
 }
 
 void SoundManager::UnPauseSoundLayer(SoundLayer layer) {
-  state[layer].channelPaused = false;
+  state.layers[layer].channelPaused = false;
   state._player->UnPauseSoundsOnLayer(layer);
 }
 

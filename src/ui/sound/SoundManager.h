@@ -7,7 +7,6 @@
 // A layer is heard when three agree: the player, whose choice is kept for the next start; the game's master switch; and
 // no advertisement that wants silence.
 
-#include <array>
 #include <string>
 #include <vector>
 

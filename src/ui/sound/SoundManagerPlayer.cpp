@@ -52,7 +52,7 @@ Ref<Engine::AudioGroup> SoundManagerPlayer::SetAudioGroup(SoundLayer layer) cons
 }
 
 SoundManagerPlayer::Clip SoundManagerPlayer::FindFreeAudioSource(SoundLayer layer, const std::string& clipName) {
-  std::vector<Clip>& clips = ClipsOf(layer);
+  std::vector<Clip>& clips = _layers[layer];
   const auto same = [&](const Clip& clip) { return clip->_audioClipPath == clipName && !clip->IsFree(); };
   if (const auto busy = std::ranges::find_if(clips, same); busy != clips.end()) return *busy;
   const auto isFree = [](const Clip& clip) { return clip->IsFree(); };
@@ -100,42 +100,42 @@ void SoundManagerPlayer::EachFrame() {
   });
 }
 
-bool SoundManagerPlayer::IsPlaying(const std::string& clipName, SoundLayer layer) const {
-  return std::ranges::any_of(ClipsOf(layer), [&](const Clip& clip) {
+bool SoundManagerPlayer::IsPlaying(const std::string& clipName, SoundLayer layer) {
+  return std::ranges::any_of(_layers[layer], [&](const Clip& clip) {
     return clip->_audioClipPath == clipName && clip->_audiSource->Clip() && clip->IsPlaying();
   });
 }
 
 void SoundManagerPlayer::StopSound(const std::string& clipName, SoundLayer layer) {
-  for (const Clip& clip : ClipsOf(layer))
+  for (const Clip& clip : _layers[layer])
     if (clip->_audioClipPath == clipName) clip->Stop();
 }
 
 void SoundManagerPlayer::StopAllSoundsOnLayer(SoundLayer layer) {
-  for (const Clip& clip : ClipsOf(layer)) {
+  for (const Clip& clip : _layers[layer]) {
     if (layer == SoundLayer::Music && !clip->IsFree()) _left[clip->_audioClipPath] = clip->_audiSource->Time();
     clip->Stop();
   }
 }
 
 void SoundManagerPlayer::StartAllSoundsOnLayer(SoundLayer layer) {
-  for (const Clip& clip : ClipsOf(layer)) {
+  for (const Clip& clip : _layers[layer]) {
     clip->Stop();
     clip->_audiSource->Play();
   }
 }
 
 void SoundManagerPlayer::MuteLayer(SoundLayer layer, bool mute) {
-  for (const Clip& clip : ClipsOf(layer)) clip->MuteClip(mute);
+  for (const Clip& clip : _layers[layer]) clip->MuteClip(mute);
 }
 
 void SoundManagerPlayer::PauseSoundsOnLayer(SoundLayer layer) {
-  for (const Clip& clip : ClipsOf(layer))
+  for (const Clip& clip : _layers[layer])
     if (clip->IsPlaying()) clip->PauseClip();
 }
 
 void SoundManagerPlayer::UnPauseSoundsOnLayer(SoundLayer layer) {
-  for (const Clip& clip : ClipsOf(layer))
+  for (const Clip& clip : _layers[layer])
     if (clip->_isPaused) clip->UnPauseClip();
 }
 

@@ -3,7 +3,6 @@
 // The voices of the whole game, on one object that outlives all scenes. Each has its own source and plays one clip at a
 // time: a clip that is asked for again starts anew, and never cuts off another.
 
-#include <array>
 #include <map>
 #include <string>
 #include <vector>
@@ -41,7 +40,7 @@ class SoundManagerPlayer : public Engine::Component {
   // Clips are full paths: "Sounds/general_button".
   Clip PlaySound(const std::string& clipName, SoundLayer layer, bool isLooping);
   Clip PlayTimedSound(const std::string& clipName, SoundLayer layer, float timeToPlay);
-  bool IsPlaying(const std::string& clipName, SoundLayer layer) const;
+  bool IsPlaying(const std::string& clipName, SoundLayer layer);
   void StopSound(const std::string& clipName, SoundLayer layer);
   void StopAllSoundsOnLayer(SoundLayer layer);
   void StartAllSoundsOnLayer(SoundLayer layer);
@@ -56,10 +55,8 @@ class SoundManagerPlayer : public Engine::Component {
   Clip FindFreeAudioSource(SoundLayer layer, const std::string& clipName);
   Clip Play(const std::string& clipName, SoundLayer layer, bool isLooping);
   Engine::Ref<Engine::AudioGroup> SetAudioGroup(SoundLayer layer) const;
-  std::vector<Clip>& ClipsOf(SoundLayer layer) { return _layers[static_cast<std::size_t>(layer)]; }
-  const std::vector<Clip>& ClipsOf(SoundLayer layer) const { return _layers[static_cast<std::size_t>(layer)]; }
 
-  std::array<std::vector<Clip>, std::size(AllSoundLayers)> _layers;
+  std::map<SoundLayer, std::vector<Clip>> _layers;
   std::vector<Clip> _continuosLooping;  // those that end by themselves
   std::map<std::string, float> _left;   // music goes on there, else short visits would always hear its opening
   Engine::Ref<Engine::AudioMixer> masterMixer;
