@@ -6,8 +6,13 @@ Units are canvas units: the screen is 768 high, y counts downwards.
 import math
 import os
 import re
+import sys
 
 HERE = os.path.dirname(os.path.abspath(__file__))
+sys.path.append(os.path.join(HERE, '..'))
+from needs import needs  # noqa: E402
+
+needs('rsvg-convert', 'pngquant')  # whoever draws has it made into small pictures
 
 # Interface colours; what each is for stands in README.md.
 INK, PLUM = '#4A1D40', '#7A3A66'

@@ -5,7 +5,6 @@
 import math
 import os
 import random
-import shutil
 import subprocess
 import sys
 
@@ -374,13 +373,12 @@ SHEETS = {'kit': (kit, 1366, 1262, 1), 'items': (items, 1366, 1090, 1), 'street'
 
 
 def draw(name):
-    """Draws one sheet into mockups/; pngquant, when installed, makes it small."""
+    """Draws one sheet into mockups/."""
     make, width, height, zoom = SHEETS[name]
     file = os.path.join(HERE, 'mockups', name + '.png')
     subprocess.run(['rsvg-convert', '--zoom', str(zoom), '-o', file], input=page(width, height, make(width)).encode(),
                    check=True)
-    if shutil.which('pngquant'):
-        subprocess.run(['pngquant', '--speed', '1', '--strip', '--force', '--ext', '.png', '256', file], check=True)
+    subprocess.run(['pngquant', '--speed', '1', '--strip', '--force', '--ext', '.png', '256', file], check=True)
 
 
 if __name__ == '__main__':

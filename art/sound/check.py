@@ -12,9 +12,12 @@ from pathlib import Path
 import numpy as np
 
 HERE = Path(__file__).resolve().parent
-sys.path.insert(0, str(HERE))
+sys.path[:0] = [str(HERE), str(HERE.parent)]
 
 from kit.levels import loudest, loudness, true_peak  # noqa: E402
+from needs import needs  # noqa: E402
+
+needs("oggdec")
 
 SOUNDS = HERE.parents[1] / "content/resources/Sounds"
 

@@ -12,7 +12,8 @@ from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
 SOUNDS = HERE.parents[1] / "content/resources/Sounds"
-sys.path.insert(0, str(HERE))
+sys.path[:0] = [str(HERE), str(HERE.parent)]
+from needs import needs  # noqa: E402
 
 MUSIC = sorted(path.stem for path in (HERE / "music").glob("*.py"))
 
@@ -34,6 +35,7 @@ def short_sounds():
 
 
 if __name__ == "__main__":
+    needs("oggenc", "flite")
     names = ["bgm/" + piece for piece in MUSIC] + sorted(short_sounds())
     chosen = [name for name in names if not sys.argv[1:] or any(word in name for word in sys.argv[1:])]
     with ProcessPoolExecutor(min(8, os.cpu_count())) as workers:
