@@ -20,8 +20,7 @@ int ListenAnywhere(int& port) {
   return listener;
 }
 
-WebServer::WebServer(std::map<std::string, std::string> answers)
-    : answers_(std::move(answers)), listener_(ListenAnywhere(port_)) {
+WebServer::WebServer(Answers answers) : answers_(answers), listener_(ListenAnywhere(port_)) {
   thread_ = std::thread([this] { Serve(); });
 }
 

@@ -15,8 +15,10 @@ int ListenAnywhere(int& port);
 
 class WebServer {
  public:
+  using Answers = std::initializer_list<std::pair<const std::string, std::string>>;  // by their paths
+
   // An answer of one text goes out as it stands, then the connection closes. "silent" sends nothing and stays.
-  explicit WebServer(std::map<std::string, std::string> answers = {});
+  WebServer(Answers answers = {});
   ~WebServer();
 
   std::string Address(const std::string& path) const { return "http://127.0.0.1:" + std::to_string(port_) + path; }

@@ -34,7 +34,7 @@ struct NetworkCheckTest : UiWorld {
 };
 
 TEST_F(NetworkCheckTest, AsksEveryFiveSecondsAndTellsOnlyOfChanges) {
-  auto server = std::make_unique<WebServer>(std::map<std::string, std::string>{
+  auto server = std::make_unique<WebServer>(WebServer::Answers{
       {"/net", "HTTP/1.1 500 Broken\r\nContent-Length: 4\r\n\r\noops"}});  // an error page came through the net, too
   const auto check = Start(server->Address("/net"));
   EXPECT_FALSE(check->HasInternetConnection()) << "nobody has answered yet";
