@@ -14,6 +14,7 @@
 #include "engine/play/Options.h"
 #include "engine/play/Program.h"
 #include "engine/world/Scenes.h"
+#include "engine/world/TemplateFile.h"
 #include "framework/language/ZunaLanguageSetting.h"
 #include "game/shell/ZunaCurrentBundleVersion.h"
 #include "sync/StandInServer.h"
@@ -58,6 +59,10 @@ int main(int count, char** words) {
       return 0;
     }
     StartRooms();
+    if (!options.fields.empty()) {
+      std::fputs(Engine::FieldsOf(options.fields).c_str(), stdout);
+      return 0;
+    }
     Engine::TheDevice().bundleVersion = Game::ZunaCurrentBundleVersion::version;
     StartInTheGame(options);
     const std::string log = KeepLog(options);

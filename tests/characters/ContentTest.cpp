@@ -4,16 +4,20 @@
 
 #include <algorithm>
 #include <set>
+#include <sstream>
 
 #include "Rooms.h"
 #include "characters/dress/ZunaAssetConfigHolder.h"
 #include "characters/dress/ZunaAssetControl.h"
 #include "characters/dress/ZunaRoleBody.h"
 #include "characters/dress/ZunaRoleShadow.h"
+#include "engine/device/Files.h"
 #include "engine/motion/AnimatorController.h"
 #include "engine/render/Shaders.h"
 #include "engine/render/SkinnedMeshRenderer.h"
 #include "engine/values/Format.h"
+#include "engine/values/Template.h"
+#include "engine/world/TemplateFile.h"
 #include "engine/world/Transform.h"
 #include "tests/engine/Lines.h"
 
@@ -71,6 +75,27 @@ class Content : public testing::Test {
   Ref<GameObject> skeleton;
   Names bones;
 };
+
+// What `./play --fields` prints can be put into a template as it is, and changes nothing there.
+TEST(Fields, OfEveryComponentAreWrittenAsATemplateReadsThem) {
+  StartRooms();
+  const std::string file = testing::TempDir() + "fields.yaml";
+  for (const Engine::Type* type : Engine::AllTypes().All()) {
+    if (!type->isComponent || !type->make) continue;
+    const std::string fields = Engine::FieldsOf(type->name);
+    std::string text = "Thing:\n";
+    std::istringstream from(fields);
+    for (std::string line; std::getline(from, line);) text += "  " + line + "\n";
+    Engine::WriteFile(file, text);
+    const Lines log;
+    const Ref<GameObject> thing = Engine::ReadTemplate(file);
+    EXPECT_EQ(lines, std::vector<std::string>()) << fields;
+    std::string again = type->name + ":";
+    for (Engine::Component* component : thing->Components())
+      if (&component->GetType() == type) Engine::TemplateWriter(again)->Value(*component);
+    EXPECT_EQ(again + "\n", fields);
+  }
+}
 
 TEST_F(Content, EveryItemHasItsModelsAndItsPicture) {
   const std::pair<const char*, Names> bodyParts[] = {

@@ -50,6 +50,8 @@ const Option All[] = {
     {"--clip", "NAME", "with --show: the clip that plays", [](Options& o, const std::string& v) { o.clip = v; }},
     {"--at", "SECONDS", "with --show: the moment", [](Options& o, const std::string& v) { o.at = std::stof(v); }},
     {"--shot", "FILE.png", "with --show: where the picture goes", [](Options& o, const std::string& v) { o.shot = v; }},
+    {"--fields", "COMPONENT", "what a template can say of it, with the first values",
+     [](Options& o, const std::string& v) { o.fields = v; }},
     {"--help", nullptr, "this list", [](Options& o, const std::string&) { o.help = true; }},
 };
 

@@ -26,6 +26,7 @@ struct Options {
   std::string clip;
   float at = 0;
   std::string shot;
+  std::string fields;
   bool help = false;
 };
 

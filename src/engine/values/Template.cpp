@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/device/Console.h"
+#include "engine/values/Numbers.h"
 #include "engine/values/Types.h"
 
 namespace Engine {
@@ -115,7 +116,87 @@ class Reader final : public Archive {
   std::vector<Place> places_;
 };
 
+class Writer final : public Archive {
+ public:
+  explicit Writer(std::string& text) : text_(text) {}
+
+  void Value(bool& value) override { text_ += value ? "true" : "false"; }
+  void Value(std::int32_t& value) override { text_ += std::to_string(value); }
+  void Value(std::int64_t& value) override { text_ += std::to_string(value); }
+  void Value(float& value) override { text_ += ExactText(value); }
+  void Value(double& value) override { text_ += ExactText(value); }
+  void Value(std::string& value) override { text_ += YAML::Dump(YAML::Node(value)); }
+  bool Reading() const override { return false; }
+
+ protected:
+  bool Enter(const char* name) override {
+    if (ends_.size() == 1) {
+      text_ += std::string("\n  ") + name + ": ";
+      return true;
+    }
+    const bool isPlain = std::string_view(name).size() == 1 || ends_.back() == "]";  // a place or colour: [0, 1]
+    if (ends_.back().empty()) {
+      ends_.back() = isPlain ? "]" : " }";
+      text_ += isPlain ? "[" : "{ ";
+    } else {
+      text_ += ", ";
+    }
+    if (!isPlain) text_ += std::string(name) + ": ";
+    return true;
+  }
+  void Enter(std::size_t item) override {
+    if (item > 0) text_ += ", ";
+  }
+  void Leave() override {
+    if (ends_.size() > 1) return;
+    for (const std::string& name : names_) text_ += (name == names_.front() ? "  # " : ", ") + name;
+    names_.clear();
+  }
+
+  bool None(bool none) override {
+    if (none) text_ += "~";
+    return none;
+  }
+  void BeginRecord() override { ends_.emplace_back(); }
+  void EndRecord() override {
+    if (ends_.size() > 1) text_ += ends_.back().empty() ? "{}" : ends_.back();
+    ends_.pop_back();
+  }
+  std::size_t BeginList(std::size_t size) override {
+    text_ += "[";
+    ends_.emplace_back("]");
+    return size;
+  }
+  void EndList() override {
+    text_ += "]";
+    ends_.pop_back();
+  }
+
+  void Enumerator(std::int64_t& value, std::span<const EnumName> table) override {
+    text_ += NameOf(value, table);
+    if (table.size() > 12) return;
+    for (const EnumName& line : table) Add(std::string(line.name));
+  }
+  Ref<Shared> Named(Ref<Shared> value, const Wanted& wanted) override {
+    text_ += "~";
+    const std::string name = ClassName(wanted.type);
+    Add(name.substr(name.rfind(':') + 1));
+    return value;
+  }
+
+ private:
+  void Add(const std::string& name) {
+    if (std::ranges::find(names_, name) == names_.end()) names_.push_back(name);
+  }
+
+  std::string& text_;
+  std::vector<std::string> ends_;   // of each open record or list; none while a record is empty
+  std::vector<std::string> names_;  // that can stand in the field
+};
+
 }  // namespace
+
+Ref<Archive> TemplateWriter(std::string& text) { return Make<Writer>(text); }
 
 Ref<Archive> TemplateReader(const YAML::Node& node, const std::string& file, TemplateLinks& links) {
   return Make<Reader>(node, file, links);

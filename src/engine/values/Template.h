@@ -22,4 +22,7 @@ class TemplateLinks {
 
 Ref<Archive> TemplateReader(const YAML::Node& node, const std::string& file, TemplateLinks& links);
 
+// Writes a component as a template would: a line for each field, behind it what a name there can stand for.
+Ref<Archive> TemplateWriter(std::string& text);
+
 }  // namespace Engine

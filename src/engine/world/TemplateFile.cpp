@@ -23,6 +23,17 @@ void ReportMistake(const std::string& mistake) {
   LogMistake(mistake);
 }
 
+const Type* FindComponent(const std::string& name) {
+  const Type* type = AllTypes().Find(name);
+  return type && type->isComponent ? type : nullptr;
+}
+std::string NoComponent(const std::string& name) {
+  std::vector<std::string> names;
+  for (const Type* type : AllTypes().All())
+    if (type->isComponent) names.push_back(type->ShortName());
+  return "there is no component \"" + name + "\"; did you mean \"" + NearestTo(name, names) + "\"?";
+}
+
 Ref<Shared> ReadText(const std::string& file, const std::string&) {
   const auto text = Make<TextAsset>();
   text->text = ReadFile(file).value_or("");
@@ -185,10 +196,8 @@ class TemplateBuilder final : public TemplateLinks {
 
   void AddComponent(GameObject& object, const YAML::Node& name, const YAML::Node& fields,
                     std::vector<Component*>& mine) {
-    const Type* type = AllTypes().Find(name.Scalar());
-    if (!type || !type->isComponent)
-      return Mistake(name, "there is no component \"" + name.Scalar() + "\"; did you mean \"" +
-                               AllTypes().NearestName(name.Scalar()) + "\"?");
+    const Type* type = FindComponent(name.Scalar());
+    if (!type) return Mistake(name, NoComponent(name.Scalar()));
     Component* component = nullptr;
     for (Component* known : object.components_)
       if (known->type_ == type && std::ranges::find(mine, known) == mine.end()) component = known;
@@ -265,6 +274,15 @@ bool IsSceneSound(const std::string& file) {
     LogMistake(file + ": " + error.what());
   }
   return false;
+}
+
+std::string FieldsOf(const std::string& component) {
+  const Type* type = FindComponent(component);
+  if (!type) throw std::runtime_error(NoComponent(component));
+  const Ref<GameObject> object = GameObject::CreateTemplate("");
+  std::string text = component + ":";
+  TemplateWriter(text)->Value(object->Add(*type));
+  return text + "\n";
 }
 
 std::vector<std::string> TemplatesIn(const std::string& sceneFile) {

@@ -20,6 +20,9 @@ bool IsSceneSound(const std::string& file);
 // The templates that a scene's file uses, to load them ahead one by one.
 std::vector<std::string> TemplatesIn(const std::string& sceneFile);
 
+// A component with all its fields, as a template would write it: each with the value it has when nothing is said.
+std::string FieldsOf(const std::string& component);
+
 // A mistake in a file is a line in the log, and the field keeps its default. Tests and the viewer stop there instead.
 void StopAtTemplateMistakes(bool stop);
 
