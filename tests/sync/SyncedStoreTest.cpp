@@ -232,6 +232,22 @@ TEST_F(TwoDevices, AServerThatForgetsGetsEverythingAgain) {
     }
 }
 
+// The first upload of both had nothing in it, and one of them has not met the server since.
+TEST_F(TwoDevices, NewPlayersLoseNothingToAServerThatForgets) {
+  account = "hers";
+  for (const int device : {0, 1}) On(device).Meet();
+  run->Earn(50);
+  run->Upload();
+  StartServer();
+  On(1).Meet();
+  On(0).Earn(300);
+  run->Meet();
+  for (const int device : {1, 0}) {
+    On(device).Meet();
+    EXPECT_EQ(run->GetGold(), FirstGold + 350);
+  }
+}
+
 // Another VELVET_SEED plays another game.
 TEST_F(TwoDevices, ManyPlaysWithGapsInTheConnectionLoseNothing) {
   const char* seed = std::getenv("VELVET_SEED");

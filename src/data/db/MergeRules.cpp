@@ -169,7 +169,11 @@ Json MergeRules::Merged(const std::optional<Json>& before, const Json& mine, con
   return Merge{rules_, before.has_value(), mine, theirs, {}}.Both(before.value_or(nullptr), mine, theirs);
 }
 
-Json MergeRules::Amounts(const Json& record) const { return Reduction{rules_, {}}.AmountsIn(record); }
+Json MergeRules::Amounts(const Json& record) const {
+  Json amounts = Reduction{rules_, {}}.AmountsIn(record);
+  const bool hasAny = std::ranges::any_of(rules_, [](const Rule& rule) { return rule.way == Way::Sum; });
+  return amounts.IsNone() && hasAny ? Json::Map() : amounts;
+}
 
 MergeRules::Rule MergeRules::RuleAt(const std::vector<Rule>& rules, const Place& place) {
   const auto fits = [&](const Rule& rule) {

@@ -46,7 +46,8 @@ class MergeRules {
   Engine::JsonNode Merged(const std::optional<Engine::JsonNode>& before, const Engine::JsonNode& mine,
                           const Engine::JsonNode& theirs) const;
 
-  // A record with nothing left but its amounts. It does as `before`: what has been added since counts once.
+  // A record with nothing left but its amounts; none when no rule names any. It does as `before`: what has been added
+  // since counts once.
   Engine::JsonNode Amounts(const Engine::JsonNode& record) const;
 
   // For a record's name or a shared table.
