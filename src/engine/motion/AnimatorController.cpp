@@ -12,22 +12,25 @@ namespace {
 
 std::string Place(const YAML::Node& node) { return "line " + std::to_string(node.Mark().line + 1) + ": "; }
 
-Ref<AnimationClip> FindInModel(const std::string& path, const std::string& clip) {
+Ref<AnimationClip> FindInModel(const std::string& path, const std::string& clip, AnimatorController& controller) {
   const Ref<ModelClips> model = LoadResource<ModelClips>(path);
+  if (model && std::ranges::find(controller.models, model) == controller.models.end())
+    controller.models.push_back(model);
   return model ? model->Find(clip) : nullptr;
 }
 
-AnimatorController::State ReadState(const std::string& name, const YAML::Node& node) {
+AnimatorController::State ReadState(const std::string& name, const YAML::Node& node, AnimatorController& controller) {
   AnimatorController::State state;
   state.name = name;
   if (!node.IsMap()) return state;
   const std::string clip = node["clip"].as<std::string>("");
   if (const YAML::Node model = node["model"])
-    state.clip = FindInModel(model.as<std::string>(), clip.empty() ? name : clip);
+    state.clip = FindInModel(model.as<std::string>(), clip.empty() ? name : clip, controller);
   else if (!clip.empty())
     state.clip = LoadResource<AnimationClip>(clip);
   for (const auto& line : node["by"])
-    state.by[line.first.as<std::string>()] = FindInModel(line.second.as<std::string>(), clip.empty() ? name : clip);
+    state.by[line.first.as<std::string>()] =
+        FindInModel(line.second.as<std::string>(), clip.empty() ? name : clip, controller);
   if ((!state.clip && (node["model"] || !clip.empty())) ||
       std::ranges::any_of(state.by, [](auto& own) { return !own.second; }))
     LogError(Place(node) + "a clip of the state \"" + name + "\" is missing");
@@ -64,7 +67,7 @@ Ref<Shared> ReadAnimatorController(const std::string& file, const std::string&) 
   const YAML::Node node = YAML::LoadFile(file);
   const Ref<AnimatorController> controller = Make<AnimatorController>();
   for (const auto& line : node["states"])
-    controller->states.push_back(ReadState(line.first.as<std::string>(), line.second));
+    controller->states.push_back(ReadState(line.first.as<std::string>(), line.second, *controller));
   if (controller->states.empty()) throw std::runtime_error("a controller needs at least one state");
   for (AnimatorController::State& state : controller->states) ReadWalk(node["states"][state.name], *controller, state);
   controller->defaultState = node["default"].as<std::string>(controller->states.front().name);

@@ -37,6 +37,7 @@ class AnimatorController final : public Asset {
 
   std::string defaultState;
   std::vector<State> states;
+  std::vector<Ref<Asset>> models;  // stay as long: the next scene wants other clips of the same files
 };
 
 Ref<Shared> ReadAnimatorController(const std::string& file, const std::string& path);
