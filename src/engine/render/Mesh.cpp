@@ -42,6 +42,7 @@ bool AreAlternatives(const Mesh& mesh, std::uint32_t one, std::uint32_t another)
 // Points that lie in one place and move together count as one, so that seams of the texture are no borders. Lips are.
 std::vector<MeshEdge> FindEdges(const Mesh& mesh) {
   std::unordered_map<Place, std::uint32_t, PlaceHash> places;
+  places.reserve(mesh.points.size());
   std::vector<std::uint32_t> place(mesh.points.size());
   for (std::uint32_t i = 0; i < place.size(); ++i) {
     const Place own{mesh.points[i], mesh.influences.empty() ? Mesh::Influence() : mesh.influences[i]};
@@ -50,21 +51,25 @@ std::vector<MeshEdge> FindEdges(const Mesh& mesh) {
 
   const std::vector<std::uint32_t> regions = RegionsOfTriangles(mesh);
   std::vector<MeshEdge> edges;
-  std::unordered_multimap<std::uint64_t, std::size_t> open;  // edges that have one triangle yet
+  // Those that have one triangle yet hang in a chain on the lower of their places.
+  std::vector<std::uint32_t> chains(mesh.points.size(), MeshEdge::None), next;
   for (std::uint32_t i = 0; i + 2 < mesh.indices.size(); i += 3)
     for (std::uint32_t corner = 0; corner < 3; ++corner) {
       const std::uint32_t from = mesh.indices[i + corner], to = mesh.indices[i + (corner + 1) % 3];
-      const std::uint64_t low = std::min(place[from], place[to]), high = std::max(place[from], place[to]);
-      const auto [first, last] = open.equal_range(low << 32 | high);
-      const auto found = std::find_if(first, last, [&](const auto& edge) {
-        return !AreAlternatives(mesh, regions[edges[edge.second].one], regions[i / 3]);
-      });
-      if (found == last) {
-        open.emplace(low << 32 | high, edges.size());
+      const std::uint32_t low = std::min(place[from], place[to]), high = std::max(place[from], place[to]);
+      const auto fits = [&](const MeshEdge& edge) {
+        return std::max(place[edge.from], place[edge.to]) == high &&
+               !AreAlternatives(mesh, regions[edge.one], regions[i / 3]);
+      };
+      std::uint32_t* found = &chains[low];
+      while (*found != MeshEdge::None && !fits(edges[*found])) found = &next[*found];
+      if (*found == MeshEdge::None) {
+        *found = static_cast<std::uint32_t>(edges.size());
         edges.push_back({from, to, i / 3, MeshEdge::None});
+        next.push_back(MeshEdge::None);
       } else {
-        edges[found->second].another = i / 3;
-        open.erase(found);
+        edges[*found].another = i / 3;
+        *found = next[*found];
       }
     }
   return edges;
