@@ -71,8 +71,10 @@ Routine GameLoadingAnim::ShowLoadingWhenClosed() {
   m_Loading->SetActive(true);
 }
 
+// A new scene does much in its first pictures. They pass while nothing moves.
 Routine GameLoadingAnim::TransitionOutAsync() {
   m_Loading->SetActive(false);
+  for (int i = 0; i < 3; ++i) co_await Engine::NextFrame();
   QbAction::MoveLocalY(ObjectOf(m_Logo), LogoOutside, 0.5f, Ease::InBack);
   co_await Seconds(0.3f);
   Brisel::ZunaAudio::PlaySound("menu_slide_out", false);
