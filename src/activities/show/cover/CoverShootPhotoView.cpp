@@ -8,7 +8,10 @@
 #include "engine/canvas/Image.h"
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"
+#include "engine/device/Files.h"
+#include "engine/device/Workers.h"
 #include "engine/motion/ParticleSystem.h"
+#include "engine/render/PictureFile.h"
 #include "engine/render/Sprite.h"
 #include "engine/wiring/Injector.h"
 #include "framework/TouchLock.h"
@@ -30,6 +33,10 @@ namespace {
 
 constexpr const char* Folder = "photos";  // below that for files that may go at any time
 
+std::string PathForPhoto() {
+  return Engine::TheDevice().cacheFolder + "/" + Folder + "/shot_" + std::to_string(QbTool::GetTime()) + ".png";
+}
+
 }  // namespace
 
 void CoverShootPhotoView::Wire(Engine::Injector& from) {
@@ -42,11 +49,26 @@ Routine CoverShootPhotoView::TakeShoot() {
   co_await DelayMove();
 }
 
+const std::string& CoverShootPhotoView::SavePath() {
+  try {
+    if (m_Saving.valid()) m_Saving.get();
+  } catch (const std::exception& error) {
+    Engine::LogError(error.what());
+    m_SavePath.clear();
+  }
+  return m_SavePath;
+}
+
+// Packing takes longer than a picture may, so it happens aside.
 void CoverShootPhotoView::CaptureScreenshot() {
   m_CoverShowSingal->Dispatch(true);
   const QbShot::Texture shot = GetScreenShotWithRatio(PhotoRatio, nullptr, Brisel::TextureFormat::RGB24);
   m_Photo->SetSprite(QbTool::TextureToSprite(shot));
-  m_SavePath = SavePhoto(shot);
+  m_SavePath = PathForPhoto();
+  m_Saving = Engine::Aside([path = m_SavePath, width = shot->Width(), height = shot->Height(),
+                            pixels = std::vector(shot->Pixels().begin(), shot->Pixels().end())] {
+    Engine::WriteFile(path, Engine::PackPng(width, height, pixels));
+  });
   m_CoverShowSingal->Dispatch(false);
 }
 
@@ -87,7 +109,9 @@ void CoverShootPhotoView::WhenDisabled() {
 
 std::string CoverShootPhotoView::SavePhoto(const QbShot::Texture& photo) {
   try {
-    return QbShot::SaveTexture(std::string(Folder) + "/shot_" + std::to_string(QbTool::GetTime()) + ".png", photo);
+    const std::string path = PathForPhoto();
+    Engine::WriteFile(path, photo->ToPng());
+    return path;
   } catch (const std::exception& error) {
     Engine::LogError(error.what());
     return "";

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <future>
+
 #include "framework/util/QbShot.h"
 #include "ui/views/GameView.h"
 
@@ -22,7 +24,7 @@ class CoverShootPhotoView : public Quillo::GameView {
 
   CoverPhotoID PhotoID() const { return m_PhotoID; }
   const Engine::Ref<Engine::Image>& Photo() const { return m_Photo; }
-  const std::string& SavePath() const { return m_SavePath; }  // empty before the first photo
+  const std::string& SavePath();  // empty before the first photo; else waits until the file is there
   void SetSavePath(const std::string& path) { m_SavePath = path; }
 
   Engine::Routine TakeShoot();
@@ -47,6 +49,7 @@ class CoverShootPhotoView : public Quillo::GameView {
   Engine::Ref<Engine::Image> m_Photo;
   Engine::Ref<CSCoverShowSingal> m_CoverShowSingal;
   std::string m_SavePath;
+  std::future<void> m_Saving;
 };
 
 }  // namespace Game
