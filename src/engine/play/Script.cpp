@@ -116,7 +116,9 @@ bool IsThere(const std::string& name) {
 }
 
 ScriptTurn WaitForObject(const ScriptCall& call) {
-  return Until(call, IsThere(call.Word(0)), call.NumberOr(1, 10), MissingObject(call.Word(0)));
+  const bool there = IsThere(call.Word(0));
+  if (!there && call.seconds < call.NumberOr(1, 10)) return ScriptTurn::Again;  // to find the nearest name takes long
+  return Until(call, there, 0, MissingObject(call.Word(0)));
 }
 
 ScriptTurn ExpectScene(const ScriptCall& call) {
