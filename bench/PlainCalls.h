@@ -7,6 +7,7 @@
 
 #include <vector>
 
+#include "engine/device/Window.h"
 #include "engine/render/Camera.h"
 #include "engine/render/GlDevice.h"
 #include "engine/render/Shaders.h"
@@ -39,7 +40,8 @@ class PlainCalls {
   }
 
   void Draw() const {
-    Engine::GlDevice::DrawOnto(nullptr);
+    const Engine::Vector2 size = Engine::Window::Size();
+    Engine::GlDevice::DrawOnto(nullptr, {0, 0, size.x, size.y});
     glDepthMask(true);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
     glEnable(GL_DEPTH_TEST);
