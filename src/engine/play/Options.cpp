@@ -68,7 +68,8 @@ Options ReadOptions(int count, const char* const* words) {
       names.push_back(option.name);
     }
     if (!known) throw std::runtime_error("unknown option " + word + "; did you mean " + NearestTo(word, names) + "?");
-    if (known->value && i + 1 >= count) throw std::runtime_error(word + " wants a value, like " + known->value);
+    if (known->value && (i + 1 >= count || !*words[i + 1]))
+      throw std::runtime_error(word + " wants a value, like " + known->value);
     try {
       known->take(options, known->value ? words[++i] : "");
     } catch (const std::logic_error&) {
