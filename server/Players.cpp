@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <nlohmann/json.hpp>
 
+#include "data/db/PlayerRows.h"
 #include "data/db/SqlConnection.h"
 #include "engine/device/Files.h"
 #include "engine/values/DateTime.h"
@@ -34,17 +35,6 @@ constexpr const char* PlayerRecord = "";  // the kind of a player's own records;
 constexpr const char* UnknownPlayer = "User not foundPlayer not found";
 constexpr int MostRows = 10;
 constexpr int DeepestLevel = 100;
-
-bool IsSound(const std::string& file) {
-  try {
-    bool sound = true;
-    Quillo::SqlConnection(file).Query({"PRAGMA quick_check(1)", {}},
-                                      [&](const SqlRow& row) { sound = row.Text(0) == "ok"; });
-    return sound;
-  } catch (const Quillo::SqlError& error) {
-    return !error.Damaged();
-  }
-}
 
 // What comes from outside may be deeper than the stack.
 Json Read(const std::string& text) {
@@ -135,7 +125,7 @@ const Players::Route Players::Routes[] = {
 Players::Players(const std::string& file, Clock clock, Tokens tokens)
     : clock_(std::move(clock)), tokens_(std::move(tokens)) {
   // A power cut may have damaged it. The games then send all that they know anew.
-  if (Engine::Exists(file) && !IsSound(file)) std::filesystem::rename(file, file + ".unreadable");
+  if (Engine::Exists(file) && !Quillo::IsSound(file, "sqlite_master")) std::filesystem::rename(file, file + ".unreadable");
   if (!Engine::Exists(file)) Engine::WriteFile(file, "");  // an empty file is an empty database
   file_ = std::make_unique<Quillo::SqlConnection>(file);
   for (const char* statement : Tables) file_->Execute({statement, {}});

@@ -107,12 +107,12 @@ void AtOnce(SqlConnection& database, Work work) {
 
 }  // namespace
 
-bool IsSound(const std::string& path) {
+bool IsSound(const std::string& path, const std::string& table) {
   try {
     bool sound = true;
     SqlConnection database(path);
     database.Query({"PRAGMA quick_check(1)", {}}, [&](const SqlRow& row) { sound = row.Text(0) == "ok"; });
-    database.Query({"SELECT COUNT(*) FROM state", {}}, [](const SqlRow&) {});
+    database.Query({"SELECT COUNT(*) FROM " + Quoted(table), {}}, [](const SqlRow&) {});
     return sound;
   } catch (const SqlError& error) {
     return !error.Damaged();

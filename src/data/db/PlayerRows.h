@@ -9,8 +9,8 @@ namespace Quillo {
 
 class SqlConnection;
 
-// Whether every page of it can be read. A lock says nothing against a file.
-bool IsSound(const std::string& path);
+// Whether every page of it can be read, and it has that table. A lock says nothing against a file.
+bool IsSound(const std::string& path, const std::string& table = "state");
 
 // Whether a model can make something of what a record holds.
 bool IsReadable(const std::string& data);
