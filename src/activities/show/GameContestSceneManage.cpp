@@ -389,8 +389,8 @@ Routine GameContestSceneManage::ShowCharcterScore() {
   co_await Seconds(0.6f);
   m_Result01Camera->PlayAnimation();
   LetAudience("clap");
-  const Trio girls = {m_Roles, m_Paths->In(m_Paths->m_GirlsResult)};
-  co_await Walk(std::vector(1, girls));
+  const std::vector<Trio> girls = {{m_Roles, m_Paths->In(m_Paths->m_GirlsResult)}};
+  co_await Walk(girls);
   co_await Seconds(1);
 
   ZunaAudio::PlaySound(ZunaAudioID::Contest_Applause, false);
