@@ -37,13 +37,6 @@ const Type* Types::Find(const std::string& name) const {
   return byShortName;
 }
 
-std::string Types::NearestName(const std::string& wrong) const {
-  std::vector<std::string> names;
-  for (const Type* type : types_)
-    names.push_back(wrong.find('.') == std::string::npos ? type->ShortName() : type->name);
-  return NearestTo(wrong, names);
-}
-
 bool Types::Call(Shared& object, const std::string& method, const std::string& argument) const {
   for (const Type* type : types_)
     for (const Type::Method& candidate : type->methods)

@@ -107,7 +107,6 @@ class Types {
 
   // By full or short name, none when it is not registered.
   const Type* Find(const std::string& name) const;
-  std::string NearestName(const std::string& wrong) const;
   std::span<const Type* const> All() const { return types_; }
 
   // Calls the method of that name, if the object's class or a base of it has registered one.

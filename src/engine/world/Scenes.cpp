@@ -5,6 +5,7 @@
 #include <set>
 
 #include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/world/Cloner.h"
 #include "engine/world/Resources.h"
 #include "engine/world/TemplateFile.h"
@@ -90,7 +91,7 @@ void Scenes::Step() {
       Enter(*load);
     } catch (...) {
       if (loaded_.empty()) throw;  // there is nothing to go on with
-      LogCaught(typeid(Scenes));
+      LogMistake(CaughtText());
     }
     load->progress_ = 1;
     load->done_ = true;

@@ -29,8 +29,9 @@ OrderedMap<std::string, Row> ReadTable(const std::string& path) {
   return rows;
 }
 
-// For a row's path to something that is loaded later: tells when nothing is there.
-void CheckPath(Archive& fields, const std::string& path);
+// For what a row names and others look for later: tells when it is not there.
+void CheckName(Archive& fields, const std::string& name, bool isThere);
+void CheckPath(Archive& fields, const std::string& path);  // among the resources
 
 // A table whose rows the code knows by the enumerators of an enumeration. A row with another name is one more of them:
 // nothing has to be compiled for it.

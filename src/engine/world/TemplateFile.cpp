@@ -327,9 +327,12 @@ Ref<Archive> TableReader(const std::string& path) {
   return nullptr;
 }
 
+void CheckName(Archive& fields, const std::string& name, bool isThere) {
+  if (fields.Reading() && !name.empty() && !isThere)
+    fields.Misfit(("something that exists, not \"" + name + "\"").c_str());
+}
 void CheckPath(Archive& fields, const std::string& path) {
-  if (fields.Reading() && !path.empty() && Resources::FindFile(path, typeid(Shared)).empty())
-    fields.Misfit(("something that exists, not \"" + path + "\"").c_str());
+  CheckName(fields, path, !Resources::FindFile(path, typeid(Shared)).empty());
 }
 
 void StopAtTemplateMistakes(bool stop) { stopAtMistakes = stop; }

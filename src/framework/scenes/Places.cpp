@@ -1,10 +1,15 @@
 #include "framework/scenes/Places.h"
 
+#include "engine/values/Types.h"
+#include "engine/world/Scenes.h"
+
 namespace Brisel {
 
 void Place::Fields(Engine::Archive& fields) {
   fields("scene", scene)("module", module)("kind", kind)("shop", shop)("music", music)("report", report);
   fields("house", house)("stairs", stairs);
+  Engine::CheckName(fields, scene, Engine::Scenes::Exists(scene));
+  Engine::CheckName(fields, module, Engine::AllTypes().Find(module));
   Engine::CheckPath(fields, house);
 }
 

@@ -2,8 +2,6 @@
 
 #include "characters/dress/ZunaAssetModule.h"
 #include "characters/dress/ZunaAssetSignals.h"
-#include "engine/device/Console.h"
-#include "engine/values/Format.h"
 #include "engine/values/Types.h"
 #include "framework/audio/IZunaAudioData.h"
 #include "framework/device/DeviceSignals.h"
@@ -85,13 +83,8 @@ void GameStartModule::StartGame() {
 }
 
 void GameStartModule::InitSceneModuleDatas() {
-  for (const auto& [id, place] : Brisel::Places().Rows()) {
-    const Engine::Type* module = Engine::AllTypes().Find(place.module);
-    if (!module && !place.module.empty())
-      Engine::LogError(Engine::Format("{0}: there is no module \"{1}\"; did you mean \"{2}\"?", id, place.module,
-                                      Engine::AllTypes().NearestName(place.module)));
-    AddSceneModuleData({id, place.scene, module});
-  }
+  for (const auto& [id, place] : Brisel::Places().Rows())
+    AddSceneModuleData({id, place.scene, Engine::AllTypes().Find(place.module)});
 }
 
 }  // namespace Game
