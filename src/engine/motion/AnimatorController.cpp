@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/motion/ModelClips.h"
 
 namespace Engine {
@@ -19,7 +19,8 @@ Ref<AnimationClip> FindInModel(const std::string& path, const std::string& clip,
   return model ? model->Find(clip) : nullptr;
 }
 
-AnimatorController::State ReadState(const std::string& name, const YAML::Node& node, AnimatorController& controller) {
+AnimatorController::State ReadState(const std::string& file, const std::string& name, const YAML::Node& node,
+                                    AnimatorController& controller) {
   AnimatorController::State state;
   state.name = name;
   if (!node.IsMap()) return state;
@@ -33,7 +34,7 @@ AnimatorController::State ReadState(const std::string& name, const YAML::Node& n
         FindInModel(line.second.as<std::string>(), clip.empty() ? name : clip, controller);
   if ((!state.clip && (node["model"] || !clip.empty())) ||
       std::ranges::any_of(state.by, [](auto& own) { return !own.second; }))
-    LogError(Place(node) + "a clip of the state \"" + name + "\" is missing");
+    LogMistake(file + ": " + Place(node) + "a clip of the state \"" + name + "\" is missing");
   state.length = node["length"].as<float>(state.clip ? state.clip->length : 0);
   state.loop = node["loop"].as<bool>(state.clip && state.clip->wrapMode == WrapMode::Loop);
   for (const auto& line : node["on"]) state.on[line.first.as<std::string>()] = line.second.as<std::string>();
@@ -67,7 +68,7 @@ Ref<Shared> ReadAnimatorController(const std::string& file, const std::string&) 
   const YAML::Node node = YAML::LoadFile(file);
   const Ref<AnimatorController> controller = Make<AnimatorController>();
   for (const auto& line : node["states"])
-    controller->states.push_back(ReadState(line.first.as<std::string>(), line.second, *controller));
+    controller->states.push_back(ReadState(file, line.first.as<std::string>(), line.second, *controller));
   if (controller->states.empty()) throw std::runtime_error("a controller needs at least one state");
   for (AnimatorController::State& state : controller->states) ReadWalk(node["states"][state.name], *controller, state);
   controller->defaultState = node["default"].as<std::string>(controller->states.front().name);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/render/Shaders.h"
 
 namespace Engine {
@@ -31,7 +31,7 @@ void Material::SetShader(const std::string& name) {
   if (const Shader* shader = FindShader(name))
     shader_ = shader;
   else
-    LogError("there is no shader \"" + name + "\"");
+    LogMistake("there is no shader \"" + name + "\"");
 }
 
 const Material::Property* Material::Find(std::string_view name) const {

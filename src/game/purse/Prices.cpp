@@ -1,6 +1,6 @@
 #include "game/purse/Prices.h"
 
-#include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/world/Table.h"
 
 namespace Game {
@@ -19,7 +19,7 @@ Brisel::ZunaLockableItemData LockOf(const std::string& itemId) {
   static const auto prices = Engine::ReadTable<Price>("tables/prices");
   const auto row = prices.find(itemId);
   if (row != prices.end()) return {.itemId = itemId, .price = row->second.price, .lockType = row->second.lock};
-  Engine::LogError("tables/prices has no row for " + itemId);
+  Engine::LogMistake("tables/prices has no row for " + itemId);
   return {.itemId = itemId};
 }
 

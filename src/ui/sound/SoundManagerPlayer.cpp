@@ -4,6 +4,7 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/world/World.h"
 #include "kernel/app/GameApplication.h"
 
@@ -17,7 +18,7 @@ bool SoundManagerPlayer::SoundManagerClip::IsFree() const { return !_isPaused &&
 void SoundManagerPlayer::SoundManagerClip::LoadSoundClip() {
   const auto clip = Engine::LoadResource<Engine::AudioClip>(_audioClipPath);
   const bool isNone = _audioClipPath.ends_with('/');  // a popup may open without one
-  if (!clip && !isNone) Engine::LogWarning("there is no sound \"" + _audioClipPath + "\"");
+  if (!clip && !isNone) Engine::LogMistake("there is no sound \"" + _audioClipPath + "\"");
   _audiSource->SetClip(clip);
 }
 
