@@ -4,7 +4,8 @@ before a painted place, and the round portraits.
     python3 cards.py [NAME ...]     writes them into content/resources
 
 The game itself takes the pictures, so it has to be built (cmake --build --preset release). Run this again when the
-girls or their clothes have changed, and look at every one.
+girls or their clothes have changed, and look at every one. A new show needs its clothes in OUTFITS here, and its place
+in event_place of screens.py, else the girls stand before a shop.
 """
 import base64
 import io
