@@ -32,7 +32,6 @@ class PointerInput {
   void Release(int finger, Vector2 position);
   void Cancel(int finger);
   void CancelAll();              // the game lost the screen
-  void Hover(Vector2 position);  // the mouse without a button
   void Wheel(float steps);
   void Type(const std::string& text);
   void Erase();  // the letter before
