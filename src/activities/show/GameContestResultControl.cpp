@@ -87,7 +87,7 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   co_await ShowCountDown();
   ProcessScore(roles);
   const bool won = ContestData->CharacterResultRank == 1;
-  TakePortraits(roles, won);  // while all stand still
+  co_await TakePortraits(roles, won);  // while all stand still
   co_await Seconds(0.5f);
 
   m_ImageNum->Object().SetActive(false);
@@ -229,8 +229,8 @@ int GameContestResultControl::CoinsForRank() const {
   return ContestData->CharacterResultRank == 1 ? prize.won : prize.lost;
 }
 
-// For the last card, as they feel now. On the stage each goes on as she was.
-void GameContestResultControl::TakePortraits(const Girls& girls, bool won) {
+// For the last card, as they feel now; one in a frame, since that takes long. On the stage each goes on as she was.
+Routine GameContestResultControl::TakePortraits(Girls girls, bool won) {
   constexpr float Cheers[] = {2, 2, 2.4f}, Sighs = 0.5f;  // seconds
   const auto& feeling = won ? ContestData->CA_Contest_Crown : ContestData->CA_Contest_Crown2;
   for (std::size_t i = 0; i < girls.size(); ++i) {
@@ -238,8 +238,9 @@ void GameContestResultControl::TakePortraits(const Girls& girls, bool won) {
     moment.SetTime(won ? Cheers[i] : Sighs);
     moment.Apply(girls[i]->Animation()->animator()->Object());
     if (!won) CloseMouth(*girls[i]);
+    RankInfoData::Instacne()->UpdateHeadPic(i, *girls[i]);
+    co_await Engine::NextFrame();
   }
-  RankInfoData::Instacne()->UpdateHeadPis(girls);
 }
 
 void GameContestResultControl::Celebrate(const Girls& girls, int rank, std::size_t middle) {

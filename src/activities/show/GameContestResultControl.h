@@ -46,7 +46,7 @@ class GameContestResultControl : public Quillo::GameView {
   bool MatchesShow(const std::string& shop) const;
   int FansFor(const Girls& roles) const;
   int CoinsForRank() const;
-  void TakePortraits(const Girls& girls, bool won);
+  Engine::Routine TakePortraits(Girls girls, bool won);
   void Celebrate(const Girls& girls, int rank, std::size_t middle);
 
   Engine::Ref<GenerateStarSingal> m_GenerateStarSingal;

@@ -97,22 +97,25 @@ void RankInfoData::UpdateMyRank() { InitWithMeData(); }
 
 void RankInfoData::UpdateHeadPis(const Roles& roles) {
   headPics.clear();
+  for (std::size_t i = 0; i < roles.size(); ++i) UpdateHeadPic(i, *roles[i]);
+}
+
+void RankInfoData::UpdateHeadPic(std::size_t place, Brisel::ZunaRoleEntity& girl) {
   const auto camera = Brisel::ZunaLoad::InstantiateOrCreate<Engine::Camera>("HeadPicCamera");
   camera->cullingMask = 1u << PhotoLayer;
-  for (const auto& role : roles) {
-    const bool wasActive = role->Object().IsActiveSelf();
-    role->Object().SetActive(true);
-    const int layer = role->Object().Layer();
-    Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&role->GetTransform(), PhotoLayer);
-    Engine::Transform& eye = camera->GetTransform();
-    eye.SetParent(&role->GetTransform());
-    eye.SetLocalPosition({0, 1.5f, 1});
-    eye.SetLocalAngles({0, -180, 0});
-    OpenEyes(*role);
-    headPics.push_back(Brisel::QbShot::GetScreenShotWithRatio(1, camera, Brisel::TextureFormat::ARGB32));
-    Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&role->GetTransform(), layer);
-    role->Object().SetActive(wasActive);
-  }
+  const bool wasActive = girl.Object().IsActiveSelf();
+  girl.Object().SetActive(true);
+  const int layer = girl.Object().Layer();
+  Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&girl.GetTransform(), PhotoLayer);
+  Engine::Transform& eye = camera->GetTransform();
+  eye.SetParent(&girl.GetTransform());
+  eye.SetLocalPosition({0, 1.5f, 1});
+  eye.SetLocalAngles({0, -180, 0});
+  OpenEyes(girl);
+  headPics.resize(std::max(headPics.size(), place + 1));
+  headPics[place] = Brisel::QbShot::GetScreenShotWithRatio(1, camera, Brisel::TextureFormat::ARGB32);
+  Brisel::ZunaTransformExtensions::SetSelfAndChildLayer(&girl.GetTransform(), layer);
+  girl.Object().SetActive(wasActive);
   camera->Object().Destroy();
 }
 

@@ -37,6 +37,7 @@ class RankInfoData : public Engine::Shared {
 
   // Pictures of the girls' heads, for the player's own row.
   void UpdateHeadPis(const Roles& roles);
+  void UpdateHeadPic(std::size_t place, Brisel::ZunaRoleEntity& girl);  // one alone, where the game must not pause
   const Textures& HeadPics() const { return headPics; }
   void Clear() { headPics.clear(); }
 
