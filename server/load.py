@@ -2,7 +2,7 @@
 """Plays many players at once against the stand-in server, each syncing every five seconds as the game does, and tells
 what one of them costs. First start a server, and give its address:
 
-    build/release/velvet-server /tmp/players.db &
+    build/release/velvet-server build/players.db &
     server/load.py http://127.0.0.1:PORT/ [PLAYERS 1000] [SECONDS 60]
 """
 import asyncio
