@@ -58,7 +58,7 @@ bool PlayerChange::BeganAt(const std::string& createdDate) const {
 bool PlayerChange::GoOnAs(const std::string& playerId) {
   const bool done = store_->AtOnce([&] {
     NoteNext(playerId);
-    if (playerId == NewPlayer) store_->SaveSyncInfo(SyncInfo::LastStateUpdate, "");
+    if (playerId == NewPlayer) store_->SaveSyncInfo(SyncInfo::LastStateUpdate, "");  // has had none
     store_->SetSyncStatus(SyncStatus::Updated, SyncStatus::Outdated);
   });
   if (done) Show(playerId);

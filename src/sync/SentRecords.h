@@ -46,7 +46,8 @@ class SentRecords : public Engine::Shared {
   void Agreed(const std::string& table, const std::string& id, const Engine::JsonNode& theirs);  // it is so there
   void Forget();
 
-  // Whether a download lacks something that had arrived there: the server was put back to an older copy.
+  // At each download: whether it lacks something that had arrived there, since the server was put back to an older
+  // copy. The amounts of what had arrived are kept, too: another device may go on from there.
   bool HasGoneBack(const SyncAnswer& download);
 
   static constexpr const char* Numbers = "sentBy";
@@ -65,7 +66,7 @@ class SentRecords : public Engine::Shared {
   std::string device_;  // a name among the player's devices
   std::int64_t uploads_ = 0;
   Engine::OrderedMap<std::string, Records> known_;    // by table and id; what was sent last stands last
-  Engine::OrderedMap<std::string, Records> amounts_;  // of what the server has had at each download
+  Engine::OrderedMap<std::string, Records> amounts_;  // of older ones that another device may have
 };
 
 }  // namespace Quillo

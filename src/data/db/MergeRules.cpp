@@ -142,6 +142,7 @@ struct MergeRules::Merge {
   }
 };
 
+// One record of which the amounts are left; `place` is as above.
 struct MergeRules::Reduction {
   const std::vector<Rule>& rules;
   Place place;

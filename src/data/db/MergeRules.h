@@ -46,8 +46,8 @@ class MergeRules {
   Engine::JsonNode Merged(const std::optional<Engine::JsonNode>& before, const Engine::JsonNode& mine,
                           const Engine::JsonNode& theirs) const;
 
-  // A record with nothing left but its amounts; none when no rule names any. It does as `before`: what has been added
-  // since counts once.
+  // A record with nothing left but its amounts; none when no rule names any. In the place of a `before` that nobody has
+  // any more, it is enough for what has been earned and spent since to count once.
   Engine::JsonNode Amounts(const Engine::JsonNode& record) const;
 
   // For a record's name or a shared table.

@@ -1,6 +1,5 @@
 #include "engine/canvas/ToggleGroup.h"
 
-#include "engine/canvas/Graphic.h"
 #include "engine/canvas/Toggle.h"
 
 namespace Engine {

@@ -22,7 +22,8 @@ class GlDevice {
   // Starts unpacking what will be bound soon.
   static void Announce(Texture& texture);
 
-  // None is the window. What is drawn there first begins a new frame, if one is wanted: the one before is shown.
+  // What is drawn from now on fills these pixels of the target. None is the window: what is drawn there first begins a
+  // new frame, if one is wanted, and the one before is shown.
   static void DrawOnto(RenderTexture* target, const Rect& pixels);
   static void CutOff(const Rect& pixels);  // what is drawn outside, until the next picture
   static void WantFrame();

@@ -1,6 +1,5 @@
 #include "activities/salon/nail/NailRoleEntity.h"
 
-#include "engine/values/Format.h"
 #include "framework/animation/QbCharacterAnimation.h"
 
 namespace Game {
