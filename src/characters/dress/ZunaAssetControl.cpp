@@ -3,6 +3,7 @@
 #include "characters/dress/ErrorOf.h"
 #include "characters/dress/ZunaAssetSignals.h"
 #include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/values/Format.h"
 #include "engine/wiring/Injector.h"
 
@@ -42,7 +43,7 @@ bool ZunaAssetControl::LoadConfigHolder(const std::string& filePath) {
   try {
     m_ConfigHolder = ReadCatalogueFile<ZunaAssetConfigHolder>(config->text);
   } catch (const std::exception& error) {
-    Engine::LogError(path + ": " + error.what());
+    Engine::LogMistake(path + ": " + error.what());
   }
   if (!m_ConfigHolder) Engine::LogError("GLOBAL CONFIG LOAD FAILED: config data parse failed!");
   return bool(m_ConfigHolder);

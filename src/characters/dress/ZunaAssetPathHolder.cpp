@@ -1,6 +1,7 @@
 #include "characters/dress/ZunaAssetPathHolder.h"
 
 #include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/values/Format.h"
 
 namespace Brisel {
@@ -30,7 +31,7 @@ void ZunaAssetPathHolder::Load(const char* method) {
   try {
     if (LoadEntity()) return;
   } catch (const std::exception& error) {
-    Engine::LogError(assetPath + ": " + error.what());
+    Engine::LogMistake(assetPath + ": " + error.what());
   }
   Engine::LogError(
       Engine::Format("{0}->{1}: asset load failed [{2}].", Engine::ShortClassName(typeid(*this)), method, assetPath));

@@ -13,8 +13,8 @@
 #include <map>
 #include <optional>
 
-#include "engine/device/Console.h"
 #include "engine/device/Files.h"
+#include "engine/device/LogFile.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/SceneLight.h"
 #include "engine/render/SkinnedMeshRenderer.h"
@@ -414,7 +414,7 @@ Ref<ModelFile> ModelFile::Load(const std::string& file) {
     if (recent.size() > 4) recent.pop_front();
     return model;
   } catch (const std::exception& error) {
-    LogError(file + ": " + error.what());
+    LogMistake(file + ": " + error.what());
     return nullptr;
   }
 }

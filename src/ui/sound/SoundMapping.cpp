@@ -1,6 +1,6 @@
 #include "ui/sound/SoundMapping.h"
 
-#include "engine/device/Console.h"
+#include "engine/device/LogFile.h"
 #include "engine/values/Json.h"
 #include "engine/values/Random.h"
 #include "engine/world/Resources.h"
@@ -23,7 +23,7 @@ Engine::Ref<SoundMapping> Load(const std::string& path) {
   try {
     Engine::FromJson(file->text, *map);
   } catch (const std::exception& error) {
-    Engine::LogError(path + ": " + error.what());
+    Engine::LogMistake(path + ": " + error.what());
     return nullptr;
   }
   return map;
