@@ -45,7 +45,8 @@ using Data = GameGlobalData;
 namespace {
 
 constexpr int RewardPieces = 10;
-constexpr int DefaultLayer = 0, BackgroundLayer = 8;  // what is drawn over the review's panel
+// What is drawn over the review's panel, and what no camera of the evening sees.
+constexpr int DefaultLayer = 0, BackgroundLayer = 8, UnseenLayer = 10;
 constexpr Vector3 ToThePanel = {0, 0.48f, 1.24f};
 
 // How the camera of those before the panels looks, and how wide: like the main one; past the three girls, so that they
@@ -80,7 +81,7 @@ void GameContestResultControl::Wire(Engine::Injector& from) {
 Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls rightRoles) {
   m_ImageNum->Object().SetActive(false);
   m_FrontCamera->SetActive(true);
-  co_await ReviewVisits(roles);
+  co_await ReviewVisits(roles, {leftRoles[0], leftRoles[1], rightRoles[0], rightRoles[1]});
 
   m_ResultTalk->InitSize();
   m_ImageNum->Object().SetActive(true);
@@ -118,8 +119,8 @@ Routine GameContestResultControl::Show(Girls roles, Girls leftRoles, Girls right
   Brisel::ZunaMainController::ShowPopup("Panel_ContestResult", Quillo::IModalMaskType::Masked, {});
 }
 
-// A tap ends it early.
-Routine GameContestResultControl::ReviewVisits(Girls roles) {
+// A tap ends it early. `behind`: whom the panel covers; drawing them would take a third of the time.
+Routine GameContestResultControl::ReviewVisits(Girls roles, Girls behind) {
   constexpr float ReadingTime = 5;
   m_ScenesStatus = GetAllBelow<GameContestResultSceneStatus>();
   for (const auto& row : m_ScenesStatus) row->Object().SetActive(false);
@@ -131,6 +132,7 @@ Routine GameContestResultControl::ReviewVisits(Girls roles) {
   TurnFrontCamera(PastTheGirls, ReviewLens);
   co_await Seconds(0.3f);
   m_SceneMake->SetActive(true);
+  SetLayer(behind, UnseenLayer);
   co_await Seconds(0.5f);
   for (const auto& row : m_ScenesStatus) {
     row->Object().SetActive(true);
@@ -145,6 +147,7 @@ Routine GameContestResultControl::ReviewVisits(Girls roles) {
 
   for (const auto& row : m_ScenesStatus) row->Object().SetActive(false);
   m_SceneMake->SetActive(false);
+  SetLayer(behind, DefaultLayer);
   Step(roles, -ToThePanel);
   TurnFrontCamera(Straight, Lens);
   co_await Seconds(0.3f);

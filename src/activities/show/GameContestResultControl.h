@@ -38,7 +38,7 @@ class GameContestResultControl : public Quillo::GameView {
   void Fields(Engine::Archive& fields) override;
 
  private:
-  Engine::Routine ReviewVisits(Girls roles);
+  Engine::Routine ReviewVisits(Girls roles, Girls behind);
   void TurnFrontCamera(const Engine::Vector3& angles, float lens);
   Engine::Routine ShowCountDown();
   Engine::Routine PlayNum(Engine::Ref<Engine::Sprite> _sprite);
