@@ -215,8 +215,8 @@ bool SurfaceList::IsNear(const Renderer& renderer) const {
   return PixelsPerMetreAt(renderer.WorldBounds().Center()) >= Near * larger;
 }
 
-// What lies large on the picture needs no smaller copies. Of a girl who stands near, the camera sees all of a surface
-// at about the same size, so one copy of its texture will do.
+// What lies large on the picture needs no smaller copies. Of a girl, the camera sees all of a surface at about the same
+// size, so one copy of its texture will do; paint on a small face needs another one than her skin.
 int SurfaceList::CopyFor(const Renderer& renderer, const Mesh& mesh, const Material& material) const {
   const Ref<Texture> texture = material.GetTexture();
   if (!texture || texture->IsRepeating()) return -1;
@@ -225,7 +225,10 @@ int SurfaceList::CopyFor(const Renderer& renderer, const Mesh& mesh, const Mater
   const float halvings = std::log2(texels / PixelsPerMetreAt(renderer.WorldBounds().Center()));
   const float spare = isLit ? 0.8f : -0.5f;  // clothes are rather too sharp than blurred; scenery reaches far back
   if (halvings <= spare) return 0;
-  return isLit && IsNear(renderer) ? static_cast<int>(std::min<float>(halvings - spare, SmallerCopies)) : -1;
+  const bool isNear = IsNear(renderer);
+  if (!isLit || (!isNear && HasLayers(material))) return -1;
+  const float sharper = isNear ? spare : 0.1f;  // far away it would flicker
+  return static_cast<int>(std::min<float>(halvings - sharper, SmallerCopies));
 }
 
 void SurfaceList::AddFresh(FreshRenderer& renderer) {
