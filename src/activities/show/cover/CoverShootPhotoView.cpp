@@ -33,9 +33,7 @@ namespace {
 
 constexpr const char* Folder = "photos";  // below that for files that may go at any time
 
-std::string PathForPhoto() {
-  return Engine::TheDevice().cacheFolder + "/" + Folder + "/shot_" + std::to_string(QbTool::GetTime()) + ".png";
-}
+std::string NameForPhoto() { return std::string(Folder) + "/shot_" + std::to_string(QbTool::GetTime()) + ".png"; }
 
 }  // namespace
 
@@ -64,7 +62,7 @@ void CoverShootPhotoView::CaptureScreenshot() {
   m_CoverShowSingal->Dispatch(true);
   const QbShot::Texture shot = GetScreenShotWithRatio(PhotoRatio, nullptr, Brisel::TextureFormat::RGB24);
   m_Photo->SetSprite(QbTool::TextureToSprite(shot));
-  m_SavePath = PathForPhoto();
+  m_SavePath = Engine::TheDevice().cacheFolder + "/" + NameForPhoto();
   m_Saving = Engine::Aside([path = m_SavePath, width = shot->Width(), height = shot->Height(),
                             pixels = std::vector(shot->Pixels().begin(), shot->Pixels().end())] {
     Engine::WriteFile(path, Engine::PackPng(width, height, pixels));
@@ -109,9 +107,7 @@ void CoverShootPhotoView::WhenDisabled() {
 
 std::string CoverShootPhotoView::SavePhoto(const QbShot::Texture& photo) {
   try {
-    const std::string path = PathForPhoto();
-    Engine::WriteFile(path, photo->ToPng());
-    return path;
+    return QbShot::SaveTexture(NameForPhoto(), photo);
   } catch (const std::exception& error) {
     Engine::LogError(error.what());
     return "";
