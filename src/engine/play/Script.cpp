@@ -116,9 +116,9 @@ bool IsThere(const std::string& name) {
 }
 
 ScriptTurn WaitForObject(const ScriptCall& call) {
-  const bool there = IsThere(call.Word(0));
-  if (!there && call.seconds < call.NumberOr(1, 10)) return ScriptTurn::Again;  // to find the nearest name takes long
-  return Until(call, there, 0, MissingObject(call.Word(0)));
+  if (IsThere(call.Word(0))) return ScriptTurn::Done;
+  if (call.seconds < call.NumberOr(1, 10)) return ScriptTurn::Again;
+  throw ScriptFailure(MissingObject(call.Word(0)));  // to find the nearest name takes long
 }
 
 ScriptTurn ExpectScene(const ScriptCall& call) {
