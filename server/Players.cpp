@@ -125,7 +125,8 @@ const Players::Route Players::Routes[] = {
 Players::Players(const std::string& file, Clock clock, Tokens tokens)
     : clock_(std::move(clock)), tokens_(std::move(tokens)) {
   // A power cut may have damaged it. The games then send all that they know anew.
-  if (Engine::Exists(file) && !Quillo::IsSound(file, "sqlite_master")) std::filesystem::rename(file, file + ".unreadable");
+  if (Engine::Exists(file) && !Quillo::IsSound(file, "sqlite_master"))
+    std::filesystem::rename(file, file + ".unreadable");
   if (!Engine::Exists(file)) Engine::WriteFile(file, "");  // an empty file is an empty database
   file_ = std::make_unique<Quillo::SqlConnection>(file);
   for (const char* statement : Tables) file_->Execute({statement, {}});

@@ -31,7 +31,7 @@ class PointerInput {
   void Move(int finger, Vector2 position);  // finger 1 that is not down is the mouse
   void Release(int finger, Vector2 position);
   void Cancel(int finger);
-  void CancelAll();              // the game lost the screen
+  void CancelAll();  // the game lost the screen
   void Wheel(float steps);
   void Type(const std::string& text);
   void Erase();  // the letter before
