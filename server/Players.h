@@ -3,6 +3,7 @@
 // What the stand-in server knows of its players, and how it answers them. It speaks no HTTP. Everything it knows is in
 // one SQLite file, so several servers may work on the same one.
 
+#include <cstdint>
 #include <functional>
 #include <map>
 #include <memory>

@@ -1,3 +1,4 @@
+#include <curl/curl.h>
 #include <dlfcn.h>
 #include <gtest/gtest.h>
 #include <netdb.h>
@@ -49,7 +50,7 @@ TEST_F(WebRequestTest, TellsHowEachAnswerEnded) {
       {"/odd", "HTTP/1.0 201 Done\r\nX-A: 1\r\nx-a: 2\r\n\r\nmade"},
       {"/missing", "HTTP/1.1 404 Gone fishing\r\nContent-Length: 4\r\n\r\nnope"},
       {"/interim", "HTTP/1.1 103 Early Hints\r\nLink: a\r\n\r\nHTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nok"},
-      {"/moved", "HTTP/1.1 301 Moved Permanently\r\nLocation: /good\r\nContent-Length: 0\r\n\r\n"},
+      {"/moved", "HTTP/1.1 301 Moved Permanently\r\nLocation: /good\r\nConnection: close\r\n\r\n"},
       {"/moved-to-file", "HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\nContent-Length: 0\r\n\r\n"},
       {"/empty", ""},
       {"/silent", "silent"},
@@ -73,14 +74,15 @@ TEST_F(WebRequestTest, TellsHowEachAnswerEnded) {
       {server.Address("/interim"), false, "", "ok", "HTTP/1.1 200 OK", 2},
       {server.Address("/moved"), false, "", "", "HTTP/1.1 301 Moved Permanently", 3},
       {server.Address("/moved"), true, "", "hello", "HTTP/1.1 200 OK", 3},
-      {server.Address("/moved-to-file"), true, "Unsupported protocol", "", "HTTP/1.1 302 Found", 3},
-      {server.Address("/empty"), false, "Server returned nothing (no headers, no data)", "", "", 0},
-      {server.Address("/silent"), false, "Timeout was reached", "", "", 0},
-      {server.Address("/cut"), false, "Transferred a partial file", "hel", "HTTP/1.1 200 OK", 2},
-      {server.Address("/endless"), false, "Maximum file size exceeded", "", "HTTP/1.1 200 OK", 1},
-      {refused, false, "Couldn't connect to server", "", "", 0},
-      {"file:///etc/passwd", false, "Unsupported protocol", "", "", 0},
-      {"no address", false, "URL using bad/illegal format or missing URL", "", "", 0},
+      {server.Address("/moved-to-file"), true, curl_easy_strerror(CURLE_UNSUPPORTED_PROTOCOL), "", "HTTP/1.1 302 Found",
+       3},
+      {server.Address("/empty"), false, curl_easy_strerror(CURLE_GOT_NOTHING), "", "", 0},
+      {server.Address("/silent"), false, curl_easy_strerror(CURLE_OPERATION_TIMEDOUT), "", "", 0},
+      {server.Address("/cut"), false, curl_easy_strerror(CURLE_PARTIAL_FILE), "hel", "HTTP/1.1 200 OK", 2},
+      {server.Address("/endless"), false, curl_easy_strerror(CURLE_FILESIZE_EXCEEDED), "", "HTTP/1.1 200 OK", 1},
+      {refused, false, curl_easy_strerror(CURLE_COULDNT_CONNECT), "", "", 0},
+      {"file:///etc/passwd", false, curl_easy_strerror(CURLE_UNSUPPORTED_PROTOCOL), "", "", 0},
+      {"no address", false, curl_easy_strerror(CURLE_URL_MALFORMAT), "", "", 0},
   };
   std::vector<Ref<WebRequest>> requests;
   for (const auto& test : cases)
@@ -138,7 +140,7 @@ TEST_F(WebRequestTest, ASilentNameServerHoldsUpNeitherFramesNorTheEnd) {
   SetRequestLimits({.connectMs = 50});
   const Ref<WebRequest> request = WebRequest::Send({.address = "http://silent.example/"});
   Finish();
-  EXPECT_EQ(request->Error(), "Timeout was reached");
+  EXPECT_EQ(request->Error(), curl_easy_strerror(CURLE_OPERATION_TIMEDOUT));
   WebRequest::Send({.address = "http://silent.example/"});
   world_.Frame(1);
   ResetRun();

@@ -2,6 +2,7 @@
 
 // What can be said behind ./play, for players, tests and reviewers.
 
+#include <cstdint>
 #include <optional>
 #include <string>
 
