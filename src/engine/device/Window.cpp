@@ -78,6 +78,7 @@ void ShowIcon(const std::string& file) {
 void OpenWindow(const Window::Options& options) {
   SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the tap that brings the window back counts, too
   // The mouse's left button is a finger, too. As a button, a press is lost when the release before it went elsewhere.
+  // Where SDL 2 is a layer over SDL 3, only the button comes. What is told twice counts once.
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1");
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   // Without a screen some systems offer one that nobody sees.
@@ -139,6 +140,10 @@ Vector2 ToPixels(float x, float y) {
   return {x * pixels, (static_cast<float>(pointsHigh) - y) * pixels - static_cast<float>(below)};
 }
 
+WindowEvent MouseEvent(WindowEvent::Kind kind, int x, int y) {
+  return {.kind = kind, .at = ToPixels(static_cast<float>(x), static_cast<float>(y)), .text = ""};
+}
+
 bool IsMouse(const SDL_TouchFingerEvent& finger) { return finger.touchId == SDL_MOUSE_TOUCHID; }
 
 WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& finger) {
@@ -198,10 +203,12 @@ void Handle(const SDL_Event& event, const std::function<void(const WindowEvent&)
   using Kind = WindowEvent::Kind;
   switch (event.type) {
     case SDL_MOUSEMOTION:
-      if (event.motion.state & SDL_BUTTON_LMASK) return;  // comes as a finger
-      return handle({.kind = Kind::PointerMove,
-                     .at = ToPixels(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)),
-                     .text = ""});
+      return handle(MouseEvent(Kind::PointerMove, event.motion.x, event.motion.y));
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button != SDL_BUTTON_LEFT || event.button.which == SDL_TOUCH_MOUSEID) return;
+      return handle(MouseEvent(event.type == SDL_MOUSEBUTTONDOWN ? Kind::PointerDown : Kind::PointerUp, event.button.x,
+                               event.button.y));
     case SDL_MOUSEWHEEL:
       return handle({.kind = Kind::Wheel, .at = {event.wheel.preciseX, event.wheel.preciseY}, .text = ""});
     case SDL_FINGERDOWN:
