@@ -98,6 +98,9 @@ class WebClient {
  public:
   ~WebClient() {
     while (!requests_.empty()) Remove(*requests_.back());
+#if CURL_AT_LEAST_VERSION(8, 20, 0)  // before that, CURLOPT_QUICK_EXIT was enough
+    curl_multi_setopt(multi_, CURLMOPT_QUICK_EXIT, 1L);
+#endif
     curl_multi_cleanup(multi_);
   }
 
