@@ -153,20 +153,25 @@ WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& fing
   return {.kind = kind, .pointer = IsMouse(finger) ? 0 : static_cast<int>(finger.fingerId), .at = at, .text = ""};
 }
 
+bool IsFullScreen() { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
+
 // A thumb on the rim of a tablet holds it, and plays nothing. What it does later is no finger's that is down.
 bool HoldsTheTablet(const SDL_TouchFingerEvent& finger) {
   SDL_Rect screen, game;
-  if (SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) != 0) return false;
   SDL_GetWindowPosition(window, &game.x, &game.y);
   SDL_GetWindowSize(window, &game.w, &game.h);
+  // SDL does not always notice that the screen was turned: fingers may come from outside of the bounds it knows.
+  if (IsFullScreen())
+    screen = game;
+  else if (SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) != 0)
+    return false;
   const float x = static_cast<float>(game.x - screen.x) + finger.x * static_cast<float>(game.w);
   const float y = static_cast<float>(game.y - screen.y) + finger.y * static_cast<float>(game.h);
   const float inside = std::min({x, y, static_cast<float>(screen.w) - x, static_cast<float>(screen.h) - y});
   constexpr float Rim = 0.4f / 2.54f;  // 4 mm in inches
-  return inside * static_cast<float>(width) / static_cast<float>(game.w) < Rim * TheDevice().dotsPerInch;
+  return inside >= 0 && inside * static_cast<float>(width) / static_cast<float>(game.w) < Rim * TheDevice().dotsPerInch;
 }
 
-bool IsFullScreen() { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
 void SwitchFullScreen() { SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP); }
 
 // Escape leaves the full screen, as everywhere; only in a window it is the back key.
