@@ -26,6 +26,7 @@ int height = 768;
 int below = 0;            // the rows of a higher window that stay black there
 bool isFinished = false;  // a frame that is not shown yet
 bool isHidden = false;
+bool wasFullScreen = false;
 
 // Popups need a picture of 4:3. A window that is higher, as on half a screen, stays black above and below it.
 void TakeSize(int wide, int high) {
@@ -47,17 +48,18 @@ SDL_Point SizeOnScreen() {
   return {high * 16 / 9, high};
 }
 
-// No larger than the part of the screen that bars and its own frame leave free.
+// Within the part of the screen that bars and its own frame leave free.
 void FitToScreen() {
   SDL_PumpEvents();  // brings the news how wide the frame is
-  SDL_Rect free;
+  SDL_Rect free, game;
   if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &free) != 0) return;
-  int top = 0, left = 0, bottom = 0, right = 0, wide = 0, high = 0;
+  int top = 0, left = 0, bottom = 0, right = 0;
   SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
-  SDL_GetWindowSize(window, &wide, &high);
+  SDL_GetWindowPosition(window, &game.x, &game.y);
+  SDL_GetWindowSize(window, &game.w, &game.h);
   const int mostWide = free.w - left - right, mostHigh = free.h - top - bottom;
-  if (wide <= mostWide && high <= mostHigh) return;
-  SDL_SetWindowSize(window, std::min(wide, mostWide), std::min(high, mostHigh));
+  if (game.w <= mostWide && game.h <= mostHigh && SDL_HasIntersection(&game, &free)) return;
+  SDL_SetWindowSize(window, std::min(game.w, mostWide), std::min(game.h, mostHigh));
   SDL_SetWindowPosition(window, free.x + left, free.y + top);
 }
 
@@ -187,6 +189,8 @@ void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(co
   };
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
+      // The screen may have become smaller meanwhile, or the one where the window was is gone.
+      if (std::exchange(wasFullScreen, IsFullScreen()) && !IsFullScreen()) FitToScreen();
       TakeSizeOfWindow();
       return tell(Kind::Resized, true);
     case SDL_WINDOWEVENT_FOCUS_GAINED:
