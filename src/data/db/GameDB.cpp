@@ -29,7 +29,9 @@ std::int64_t Number(SyncStatus status) { return static_cast<std::int64_t>(status
 }  // namespace
 
 GameDB::GameDB(const DataRef& configuration)
-    : _configuration(configuration), waitForLockMs_(SqlConnection::waitForLockMs) {}
+    : _configuration(configuration), waitForLockMs_(SqlConnection::waitForLockMs) {
+  SqlConnection::usesLocks = Engine::TheDevice().hasLocks();
+}
 GameDB::~GameDB() = default;
 
 void GameDB::Terminate() {

@@ -48,7 +48,7 @@ std::string SqlRow::Text(int column) const {
 int SqlRow::Number(int column) const { return sqlite3_column_int(statement_, column); }
 
 SqlConnection::SqlConnection(const std::string& path, int waitMs) {
-  const int code = sqlite3_open_v2(path.c_str(), &database_, SQLITE_OPEN_READWRITE, nullptr);
+  const int code = sqlite3_open_v2(path.c_str(), &database_, SQLITE_OPEN_READWRITE, usesLocks ? nullptr : "unix-none");
   if (code != SQLITE_OK) {
     const SqlError error(path + ": " + sqlite3_errmsg(database_), code);
     sqlite3_close(database_);
