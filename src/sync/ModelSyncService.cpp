@@ -64,7 +64,11 @@ void ModelSyncService::SetUp() {
     player_ = Engine::Make<PlayerChange>(_gameDB, sent);
     player_->Compare();
   }
-  GameApplication::Instance()->ApplicationEvents()->Resumed.Add(this, [this](float) { LeaveHold(); });
+  const auto events = GameApplication::Instance()->ApplicationEvents();
+  events->Resumed.Add(this, [this](float) { LeaveHold(); });
+  events->Quit.Add(this, [this] {
+    if (_loggedIn) synced_->NumberUnsent();
+  });
   networkConnectionChangedSignal->Add(this, [this](bool connected) {
     if (!connected) return;
     if (_loggedIn) ++timesNetworkCame_;  // before that it is only the first look at the network

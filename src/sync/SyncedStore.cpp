@@ -69,6 +69,10 @@ SyncedStore::News SyncedStore::Arrived(const SyncAnswer& answer) {
   return {};
 }
 
+void SyncedStore::NumberUnsent() {
+  if (BeginUpload()) GiveUpUpload();
+}
+
 // ---- Downloads
 
 std::optional<SyncedStore::News> SyncedStore::Take(const SyncAnswer& answer) {

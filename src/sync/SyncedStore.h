@@ -37,6 +37,11 @@ class SyncedStore : public Engine::Shared {
   void GiveUpUpload() { isUploading_ = false; }  // the next one takes up what this one had with it
   bool IsUploading() const { return isUploading_; }
 
+  // When the game ends: its folder may be copied before the next upload. So what the copies have in common has a
+  // number, as if it had been sent, and counts once. After a download: an older copy of the folder does not know all
+  // numbers.
+  void NumberUnsent();
+
   // A download. None when there is no room for it: then nothing of it counts.
   std::optional<News> Take(const SyncAnswer& answer);
   bool TakeSettings(const SyncAnswer& answer);  // alone, and nobody loads again

@@ -77,6 +77,16 @@ class Sync : public ServedGame {
       {"server": "http://stand-in/", "syncType": "ondemand", "networkCheckUrl": "http://stand-in/reachable"})";
 };
 
+// The folder may be copied before the next start. What is numbered counts once then.
+TEST_F(Sync, WhatIsNotSentYetIsNumberedWhenTheGameEnds) {
+  Begin();
+  Name("Last Word");
+  Restart();
+  const std::string sent =
+      TestStore::Query(Live(), "SELECT sync_info_value FROM sync_info WHERE sync_info_key = 'sentRecords'", 1);
+  EXPECT_NE(sent.find("Last Word"), std::string::npos);
+}
+
 TEST_F(Sync, FollowsThePlayerToTheNextDevice) {
   Begin();
   Play(1);

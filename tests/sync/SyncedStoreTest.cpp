@@ -196,6 +196,30 @@ TEST_F(TwoDevices, ACopyOfAFolderIsAnotherDevice) {
   }
 }
 
+// Neither copy knows whether the other one will send what they have in common, or has done so.
+TEST_F(TwoDevices, WhatACopyHoldsUnsentCountsOnce) {
+  for (const int first : {0, 1}) {
+    SCOPED_TRACE(first);
+    On(0).Meet();
+    const int begun = run->GetGold();
+    run->Earn(100);
+    run->Upload(Launch::Fate::IsLost);
+    run->Earn(10);
+    run->synced.NumberUnsent();
+    std::filesystem::remove_all(files.folder + "/device1");
+    std::filesystem::copy(files.folder + "/device0", files.folder + "/device1",
+                          std::filesystem::copy_options::recursive);
+    for (const int device : {first, 1 - first}) {
+      On(device).Earn(1000 + device);
+      run->Meet();
+    }
+    for (const int device : {0, 1}) {
+      On(device).Meet();
+      EXPECT_EQ(run->GetGold(), begun + 2111);
+    }
+  }
+}
+
 // Both have gone on since the server's file was copied; then it is put back, or all is lost. What she has is what both
 // had at that time, and what each has earned since.
 TEST_F(TwoDevices, AServerThatForgetsGetsEverythingAgain) {
