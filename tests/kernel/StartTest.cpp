@@ -11,7 +11,9 @@
 #include "engine/play/Options.h"
 #include "engine/play/Program.h"
 #include "engine/world/Resources.h"
+#include "engine/world/RunState.h"
 #include "engine/world/Scenes.h"
+#include "kernel/app/FailedStart.h"
 #include "kernel/app/GameApplication.h"
 #include "kernel/app/IApplicationPreInit.h"
 #include "kernel/app/SplashScreen.h"
@@ -119,6 +121,20 @@ TEST(Start, EndsWithTheTitleOrWithAReport) {
   Engine::TheDevice() = Engine::Device();
   Engine::Resources::SetFolders({"content/resources"});
   std::filesystem::remove_all(folder);
+}
+
+TEST(Start, AFolderFromABackupIsOpenedForChanges) {
+  namespace fs = std::filesystem;
+  const std::string folder = testing::TempDir() + "velvet-backup";
+  fs::create_directories(folder + "/DB");
+  for (const std::string& each : {folder + "/DB", folder}) fs::permissions(each, fs::perms(0555));
+  Engine::TheDevice().KeepEverythingIn(folder);
+  EXPECT_TRUE(TakePlayersFolder());
+  for (const std::string& each : {folder, folder + "/DB"})
+    EXPECT_NE(fs::status(each).permissions() & fs::perms::owner_write, fs::perms::none);
+  Engine::ResetRun();
+  Engine::TheDevice() = Engine::Device();
+  fs::remove_all(folder);
 }
 
 }  // namespace

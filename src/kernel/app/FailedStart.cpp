@@ -61,9 +61,12 @@ void FailStart(const std::string& reason, const char* told) {
   if (!Tell(told)) Engine::EndProgram(ExitCode);
 }
 
-// Tried out, since a full disk shows in no other way.
+// Tried out, since a full disk shows in no other way. What comes from a backup may be closed to changes.
 bool CanSaveIn(const std::string& folder) {
   const std::string file = folder + "/writable";
+  std::error_code ignored;
+  std::filesystem::permissions(folder, std::filesystem::perms::owner_write, std::filesystem::perm_options::add,
+                               ignored);
   try {
     Engine::WriteFile(file, std::string(4096, ' '));
     std::filesystem::remove(file);
