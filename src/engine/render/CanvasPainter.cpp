@@ -13,7 +13,7 @@ constexpr float GroupDepth = 1 / 128.f;
 
 // How texels lie on the pixels, judged by the first triangle.
 struct Fit {
-  bool smaller;  // closer together
+  bool smaller;  // more than four on a pixel; up to there the picture itself is sharper than its half
   bool exact;    // each on one pixel
 };
 Fit FitOf(const Texture& texture, std::span<const ScreenPoint> points, std::span<const std::uint32_t> indices,
@@ -28,7 +28,7 @@ Fit FitOf(const Texture& texture, std::span<const ScreenPoint> points, std::span
   };
   const Corner a = corner(0), b = corner(1), c = corner(2);
   const auto area = [](Vector2 p, Vector2 q) { return std::abs(p.x * q.y - p.y * q.x); };
-  const bool smaller = area(b.texel - a.texel, c.texel - a.texel) > area(b.pixel - a.pixel, c.pixel - a.pixel) * 2.5f;
+  const bool smaller = area(b.texel - a.texel, c.texel - a.texel) > area(b.pixel - a.pixel, c.pixel - a.pixel) * 4;
 
   // The same whole number of pixels lies between each corner and its texel.
   const Vector2 shift = a.pixel - a.texel;
@@ -79,6 +79,7 @@ void CanvasPainter::Triangles(const Ref<Texture>& texture, const Ref<Material>& 
   if (texture) {
     const Fit fit = FitOf(*texture, std::span(batch_.points).subspan(first), indices, view_.size);
     state.smaller = fit.smaller;
+    if (!fit.smaller && !texture->IsRepeating()) state.copy = 0;
     state.exact = fit.exact && indices.size() == 6;  // of many pictures, others may lie between the pixels
   }
   batch_.Begin(state);
