@@ -69,6 +69,7 @@ void DailyRewardItemView::UpdateAllImageColor(bool light) {
   if (allImage.empty() || HaveOpenGift) return;
   const float value = light ? 1 : 0.5f;
   for (const auto& image : allImage) image->SetColor({value, value, value, 1});
+  giftBoxPanel->Get<Engine::CanvasGroup>()->alpha = light ? 1 : Veiled;
   ButtonEnable = light;
 }
 
