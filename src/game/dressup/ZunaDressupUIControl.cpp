@@ -2,6 +2,7 @@
 
 #include "characters/dress/ZunaRoleControl.h"
 #include "engine/canvas/GridLayout.h"
+#include "engine/device/LogFile.h"
 #include "engine/wiring/Injector.h"
 #include "framework/lists/ZunaScrollControl.h"
 #include "framework/util/GridInfo.h"
@@ -43,7 +44,9 @@ std::vector<std::string> ZunaDressupUIControl::GetCategoryList(const std::string
 Engine::Routine ZunaDressupUIControl::UpdateCategory(std::string sceneKey) {
   m_CategoryScroll->Clear();
   co_await Engine::EndOfFrame();
-  m_CategoryDic = roleControl->CurRole->Dress()->GetDressSceneHolder(sceneKey)->CategoryItemHolderDic();
+  const auto shop = roleControl->CurRole->Dress()->GetDressSceneHolder(sceneKey);
+  if (!shop) co_return Engine::LogMistake("tables/places: the wardrobe has nothing for the shop \"" + sceneKey + "\"");
+  m_CategoryDic = shop->CategoryItemHolderDic();
   const Engine::Ref<Engine::Transform> grid = &m_CategoryScroll->GridGroup()->GetTransform();
   Engine::Ref<ZunaDressupCategoryButton> first;
   for (const std::string& category : GetCategoryList(sceneKey)) {
