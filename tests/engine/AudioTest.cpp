@@ -1,11 +1,19 @@
 // Sources over real frames, without a device; and the mixer asked for samples by hand.
 
+#include <fcntl.h>
+#include <sys/ioctl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <chrono>
 #include <cmath>
 #include <functional>
+#include <future>
 #include <map>
 #include <numeric>
 
 #include "engine/audio/AudioSource.h"
+#include "engine/audio/Room.h"
 #include "tests/engine/EngineTest.h"
 
 using namespace Engine;
@@ -179,6 +187,35 @@ TEST_F(AudioTest, AsksTwiceAndHearsOnce) {
       {"the other instead", [&] { source->Play(), source->Stop(), other->Play(); }},
   };
   for (const auto& [way, play] : ways) EXPECT_FLOAT_EQ(heardOf(play), once) << way;
+}
+
+// Here it is a pipe that nobody empties; on a desktop it may wait until the player's screen is back.
+TEST_F(AudioTest, ASoundSystemThatStandsStillKeepsNobodyWaiting) {
+  const std::string pipe = testing::TempDir() + "speakers";
+  ASSERT_EQ(mkfifo(pipe.c_str(), 0600), 0);
+  const int end = open(pipe.c_str(), O_RDONLY | O_NONBLOCK);
+  setenv("SDL_AUDIODRIVER", "disk", 1);
+  setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
+  OpenSpeakers();
+  for (int before = -1, waiting = 0; waiting == 0 || waiting != before; usleep(200'000)) {
+    before = waiting;
+    ioctl(end, FIONREAD, &waiting);
+  }
+
+  std::promise<void> closed;
+  auto goesOn = std::async(std::launch::async, [end, wait = closed.get_future()] {
+    const bool nobodyWaits = wait.wait_for(std::chrono::seconds(10)) == std::future_status::ready;
+    fcntl(end, F_SETFL, 0);
+    char bytes[4096];
+    while (read(end, bytes, sizeof bytes) > 0) {
+    }
+    return nobodyWaits;
+  });
+  CloseSpeakers();
+  closed.set_value();
+  EXPECT_TRUE(goesOn.get());
+  close(end);
+  unsetenv("SDL_AUDIODRIVER");
 }
 
 }  // namespace

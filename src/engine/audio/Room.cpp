@@ -4,6 +4,9 @@
 #include <dlfcn.h>
 #include <yaml-cpp/yaml.h>
 
+#include <chrono>
+#include <future>
+#include <thread>
 #include <utility>
 
 #include "engine/audio/AudioSource.h"
@@ -86,12 +89,17 @@ void OpenSpeakers() {
   SDL_PauseAudioDevice(device, 0);
 }
 
+// A sound system that stands still, as it may while somebody else has the screen, would not let the game end.
 void CloseSpeakers() {
   if (!device) return;
   TheMixer().Listen(false);
-  SDL_CloseAudioDevice(device);
-  device = 0;
-  SDL_QuitSubSystem(SDL_INIT_AUDIO);
+  std::packaged_task<void()> close([old = std::exchange(device, 0)] {
+    SDL_CloseAudioDevice(old);
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+  });
+  const std::future<void> closed = close.get_future();
+  std::thread(std::move(close)).detach();
+  closed.wait_for(std::chrono::seconds(1));
 }
 
 void HushSpeakers(bool hushed) { TheMixer().Hush(hushed); }
