@@ -2,8 +2,8 @@
 
 // A world with the game's application object, as far as views, popups and sounds need it.
 
+#include "Rooms.h"
 #include "data/models/GameStateModel.h"
-#include "engine/Engine.h"
 #include "engine/canvas/Aim.h"
 #include "engine/canvas/PointerInput.h"
 #include "engine/world/Resources.h"
@@ -14,7 +14,6 @@
 #include "kernel/signals/LifecycleSignals.h"
 #include "kernel/wiring/WiringRoot.h"
 #include "tests/kernel/Play.h"
-#include "ui/Room.h"
 
 namespace Quillo {
 
@@ -34,8 +33,7 @@ struct TestBackButton : Engine::Shared, IBackButtonService {
 class UiWorld : public Play {
  protected:
   UiWorld() {
-    Engine::StartEngine();
-    RegisterUi();
+    StartRooms();  // else only what ran before would have bound their signals
     Engine::StopAtTemplateMistakes(true);
     Engine::Resources::SetFolders({"tests/content/resources", "content/resources"});
     Engine::AllTypes().Add<GameApplication>("Quillo.GameApplication");
@@ -49,8 +47,6 @@ class UiWorld : public Play {
     const auto wiring = application->GetBelow<WiringRoot>();
     wiring->StopAllRoutines();  // the start signal would begin the game
     context = wiring->GetContext();
-    if (!context->Binds<GameStateModel>()) context->Bind<GameStateModel>().CrossContext();
-    if (!context->Binds<StartSignal>()) context->Bind<StartSignal>();
     context->Rebind<IBackButtonService>().ToValue(backButton).CrossContext();
     lines.clear();
   }

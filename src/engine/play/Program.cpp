@@ -19,6 +19,7 @@
 #include "engine/play/Script.h"
 #include "engine/play/Stats.h"
 #include "engine/render/Room.h"
+#include "engine/routine/Finally.h"
 #include "engine/values/DateTime.h"
 #include "engine/values/Random.h"
 #include "engine/world/Resources.h"
@@ -166,6 +167,7 @@ void RegisterProgram() {
 }
 
 int RunProgram(const Options& options, void (*begin)()) {
+  const Finally leave([usual = TheDevice()] { TheDevice() = usual; });  // tests run several
   KeepMemory();
   exitCode.reset();
   restarts = false;
