@@ -25,6 +25,7 @@
 #include "framework/scenes/Places.h"
 #include "game/guide/GuideData.h"
 #include "game/profile/CharacterProfileData.h"
+#include "game/record/SavedRecord.h"
 #include "game/shell/GameCameraAniControl.h"
 #include "game/shell/GameGlobalData.h"
 #include "tests/framework/PlayedGame.h"
@@ -349,6 +350,26 @@ TEST_F(Evening, TheDaysShowOpensWhenItsTimeHasCome) {
   Engine::SetWallClock([] { return Engine::DateTime(2100, 1, 1); });
   Frames(45);
   EXPECT_EQ(card->ItemStatus(), EventItemStatus::UnLock);
+}
+
+// The day's show then waits for hours, any other one for its next video.
+TEST_F(Evening, WhatIsNotFreeOpensForOneEvening) {
+  const auto comeAgain = [this] {
+    Until([] { return Cards().empty(); });
+    GoShopping(ZunaSceneID::DressupPopShop, "DressupHiphop");
+    Enter();
+  };
+  const std::string byVideo = Cards()[2]->EventItemData()->m_EventName;
+  Cards()[2]->OnRvReleased();
+  comeAgain();
+  EXPECT_FALSE(SavedRecord()->IsTempUnlocked(byVideo));
+
+  Cards()[1]->Object().SetName("Today");
+  Tap("Today");
+  Frames(30);
+  Tap("Ready");
+  comeAgain();
+  EXPECT_EQ(Cards()[1]->ItemStatus(), EventItemStatus::TimeLock);
 }
 
 TEST_F(Evening, TheGuideNeverGoesBack) {

@@ -52,6 +52,12 @@ TEST_F(HairSalon, OnlyWhatThePlayerHasChosenOutlivesAGameThatEndsInTheChair) {
   const auto girl = Zuna(game);
   EXPECT_EQ(Hair(girl), Words{"hair_002_012"});
   EXPECT_TRUE(girl->Dress()->ItemIsDressed("skirt_001")) << "the cape is no outfit";
+
+  const auto client = Engine::Make<HairSalonRoleEntity>(girl);
+  client->SitDown();
+  client->SetHairShape(1, false);
+  client->ResetHair();
+  EXPECT_EQ(Hair(girl), Words{"hair_002_012"}) << "the player leaves before her hair is dry";
 }
 
 // Another device has dressed her meanwhile. What she chooses in the chair goes with those clothes.

@@ -109,6 +109,9 @@ TEST_F(NailHand, TwoWipesFillANail) {
     std::size_t left = 0;
     for (std::size_t i = 0; i < bare.size(); ++i) left += bare[i] == painted[i];
     EXPECT_LT(left, bare.size() / 20);
+    const Engine::Color32 middle = painted[painted.size() / 2], paint = polish->Pixels()[polish->Pixels().size() / 2];
+    EXPECT_NEAR(middle.r, paint.r, 16);
+    EXPECT_NEAR(middle.b, paint.b, 16);
   }
   visit->Clear();
 }
@@ -138,7 +141,7 @@ TEST_F(NailHand, SheKeepsHerNailsUntilHerNextVisit) {
     const auto visit = Engine::Make<NailRoleEntity>(girl, wrist);
     EXPECT_FALSE(gloves()->IsActive());
     hand = visit->NailControl();
-    EXPECT_FALSE(hand->GetItem(Category::Ring, 3)) << "the hand is plain again";
+    EXPECT_FALSE(hand->GetItem(Category::Ring, 3) || hand->GetItem(Category::Ring, 8)) << "they are plain again";
     EXPECT_FALSE(hand->GetItem(Category::Bracelets, 1));
     hand->SetRing(3, 4);
     hand->SetAccessory(1, 2);
