@@ -23,22 +23,6 @@ namespace Game {
 using Brisel::QbFlurry;
 using Brisel::ZunaSprite;
 
-namespace {
-
-int PrizeOf(EventStatusType kind) {
-  switch (kind) {
-    case EventStatusType::Free:
-      return GameGlobalData::ContestWinFreeStyleCoins;
-    case EventStatusType::RVLock:
-      return GameGlobalData::ContestWinRVEventCoins;
-    case EventStatusType::TimeLock:
-      return GameGlobalData::ContestWinDailyEventCoins;
-  }
-  return 0;
-}
-
-}  // namespace
-
 void GameContestEventItemView::Wire(Engine::Injector& from) {
   ZunaUINormalButton::Wire(from);
   from.Into(GlobalData, refreshRvSignal, updateStateSignal, recordStateModel);
@@ -62,7 +46,7 @@ void GameContestEventItemView::init(const Engine::Ref<GameEventItemData>& itemDa
   m_EventItemControl = eventItemControl;
   ZunaSprite::SetSprite(m_ItemImage, itemData->m_EventItemPath, true);
   m_NameText->SetText(itemData->DisplayName());
-  m_GlodText->SetText("+" + std::to_string(PrizeOf(itemData->m_EventStatusType)));
+  m_GlodText->SetText("+" + std::to_string(GameGlobalData::CoinsFor(itemData->m_EventStatusType, true)));
   StartRoutine(TimeCount());
   ShowGuide();
   UpdateState();

@@ -222,14 +222,7 @@ int GameContestResultControl::FansFor(const Girls& roles) const {
 }
 
 int GameContestResultControl::CoinsForRank() const {
-  struct Prize {
-    int won, lost;
-  };
-  static constexpr Prize Prizes[] = {{Data::ContestWinFreeStyleCoins, Data::ContestLoseFreeStyleCoins},
-                                     {Data::ContestWinRVEventCoins, Data::ContestLoseRVEventCoins},
-                                     {Data::ContestWinDailyEventCoins, Data::ContestLoseDailyEventCoins}};
-  const Prize& prize = Prizes[static_cast<std::size_t>(GlobalData->SelectCurEventStatusType())];
-  return ContestData->CharacterResultRank == 1 ? prize.won : prize.lost;
+  return Data::CoinsFor(GlobalData->SelectCurEventStatusType(), ContestData->CharacterResultRank == 1);
 }
 
 // For the last card, as they feel now; one in a frame, since that takes long. On the stage each goes on as she was.

@@ -39,6 +39,18 @@ void GameGlobalData::Init() {
   }
 }
 
+int GameGlobalData::CoinsFor(EventStatusType kind, bool won) {
+  switch (kind) {
+    case EventStatusType::Free:
+      return won ? ContestWinFreeStyleCoins : ContestLoseFreeStyleCoins;
+    case EventStatusType::RVLock:
+      return won ? ContestWinRVEventCoins : ContestLoseRVEventCoins;
+    case EventStatusType::TimeLock:
+      return won ? ContestWinDailyEventCoins : ContestLoseDailyEventCoins;
+  }
+  return 0;
+}
+
 void GameGlobalData::ClearRvRelease() {
   dressStateModel->ClearTempUnlockFlags();
   nailStateModel->ClearTempUnlockFlags();

@@ -54,6 +54,7 @@ class GameGlobalData : public Brisel::ZunaGlobalData {
   static constexpr int ContestWinFreeStyleCoins = 500, ContestWinRVEventCoins = 1000, ContestWinDailyEventCoins = 1000;
   static constexpr int ContestLoseFreeStyleCoins = 100, ContestLoseRVEventCoins = 200, ContestLoseDailyEventCoins = 200;
   static constexpr int CoinPerMiss = 0, CoinPerGood = 3, CoinPerCool = 5, CoinPerPerfect = 10;
+  static int CoinsFor(EventStatusType kind, bool won);
 
   void Wire(Engine::Injector& from) override;
   void Init() override;
