@@ -8,6 +8,7 @@
 #include "services/ISocialNetworkService.h"
 #include "services/ISocialService.h"
 #include "services/NullRealtimeService.h"
+#include "services/ads/CrossPromoButton.h"
 #include "services/ads/NexaBannerAdsProvider.h"
 #include "services/ads/NexaLocationManagerProvider.h"
 #include "services/ads/NexaRewardedAdsProvider.h"
@@ -22,8 +23,7 @@
 #include "services/kit/QOPPromotion.h"
 #include "services/kit/QOPRewardedAds.h"
 #include "services/kit/QOPSocial.h"
-#include "services/rating/CrossPromoButton.h"
-#include "services/rating/ShareService.h"
+#include "services/social/ShareService.h"
 #include "services/social/SocialNotConnectedCanvas.h"
 
 namespace Quillo {

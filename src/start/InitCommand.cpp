@@ -13,7 +13,7 @@
 #include "kernel/wiring/WiringRoot.h"
 #include "services/INotificationService.h"
 #include "services/ISocialNetworkService.h"
-#include "services/rating/BackButtonService.h"
+#include "services/core/BackButtonService.h"
 #include "start/SceneManagerEvents.h"
 #include "start/SocialServiceEvents.h"
 #include "sync/ConfigurationService.h"

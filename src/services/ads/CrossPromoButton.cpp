@@ -1,4 +1,4 @@
-#include "services/rating/CrossPromoButton.h"
+#include "services/ads/CrossPromoButton.h"
 
 #include "engine/device/Console.h"
 #include "engine/device/Device.h"

@@ -1,4 +1,4 @@
-#include "services/rating/BackButtonService.h"
+#include "services/core/BackButtonService.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "framework/assets/GameTestSceneManage.h"
+#include "framework/scenes/GameTestSceneManage.h"
 
 #include "framework/ZunaMainController.h"
 #include "framework/audio/ZunaAudioID.h"
