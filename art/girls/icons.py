@@ -9,7 +9,7 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 sys.path[:0] = [HERE, os.path.join(HERE, 'kit'), os.path.join(HERE, '..')]
 from needs import needs
 
-needs('pngquant')
+needs('PIL', 'numpy', 'pngquant')
 os.environ.setdefault('OMP_NUM_THREADS', '1')
 import numpy as np
 from PIL import Image, ImageChops, ImageFilter

@@ -35,7 +35,7 @@ def short_sounds():
 
 
 if __name__ == "__main__":
-    needs("oggenc", "flite")
+    needs("numpy", "oggenc", "flite")
     names = ["bgm/" + piece for piece in MUSIC] + sorted(short_sounds())
     chosen = [name for name in names if not sys.argv[1:] or any(word in name for word in sys.argv[1:])]
     with ProcessPoolExecutor(min(8, os.cpu_count())) as workers:
