@@ -18,6 +18,12 @@ class ServedGame : public StartedGame {
     Engine::Resources::SetFolders({"server/resources", "tests/content/started/resources", "content/resources"});
   }
 
+  // What the launch before it was still waiting for comes no more.
+  void Restart() {
+    StartedGame::Restart();
+    server.Release();
+  }
+
   void Step() {
     while (Engine::RequestsUnderWay() > server.Held()) {
       Engine::WaitForRequests(2);
