@@ -6,6 +6,7 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
+#include <optional>
 #include <stdexcept>
 #include <string_view>
 #include <utility>
@@ -27,6 +28,8 @@ int below = 0;            // the rows of a higher window that stay black there
 bool isFinished = false;  // a frame that is not shown yet
 bool isHidden = false;
 bool wasFullScreen = false;
+bool wasMaximized = false;             // before the full screen
+std::optional<SDL_Point> placeBefore;  // the same, unless it was maximized
 
 // Popups need a picture of 4:3. A window that is higher, as on half a screen, stays black above and below it.
 void TakeSize(int wide, int high) {
@@ -155,7 +158,14 @@ WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& fing
   return {.kind = kind, .pointer = IsMouse(finger) ? 0 : static_cast<int>(finger.fingerId), .at = at, .text = ""};
 }
 
-bool IsFullScreen() { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN; }
+// Whoever fills the screen by the window manager's own key is there, too, though SDL does not know of it.
+bool IsFullScreen() {
+  if (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN) return true;
+  SDL_Rect screen, game;
+  SDL_GetWindowPosition(window, &game.x, &game.y);
+  SDL_GetWindowSize(window, &game.w, &game.h);
+  return SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) == 0 && SDL_RectEquals(&game, &screen);
+}
 
 // A thumb on the rim of a tablet holds it, and plays nothing. What it does later is no finger's that is down.
 bool HoldsTheTablet(const SDL_TouchFingerEvent& finger) {
@@ -174,7 +184,21 @@ bool HoldsTheTablet(const SDL_TouchFingerEvent& finger) {
   return inside >= 0 && inside * static_cast<float>(width) / static_cast<float>(game.w) < Rim * TheDevice().dotsPerInch;
 }
 
-void SwitchFullScreen() { SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP); }
+// SDL leaves only what it entered itself. It forgets that the window was maximized, and with some window managers
+// brings it back further down each time, by the width of its frame.
+void SwitchFullScreen() {
+  const bool leaves = IsFullScreen();
+  if (!leaves) {
+    wasMaximized = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
+    SDL_Point place;
+    SDL_GetWindowPosition(window, &place.x, &place.y);
+    placeBefore = wasMaximized ? std::nullopt : std::optional(place);
+  }
+  SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+  if (!leaves) return;
+  SDL_SetWindowFullscreen(window, 0);
+  if (std::exchange(wasMaximized, false)) SDL_MaximizeWindow(window);
+}
 
 // Escape leaves the full screen, as everywhere; only in a window it is the back key.
 bool SwitchesScreen(const SDL_KeyboardEvent& key) {
@@ -189,8 +213,10 @@ void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(co
   };
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
-      // The screen may have become smaller meanwhile, or the one where the window was is gone.
-      if (std::exchange(wasFullScreen, IsFullScreen()) && !IsFullScreen()) FitToScreen();
+      if (std::exchange(wasFullScreen, IsFullScreen()) && !IsFullScreen()) {
+        if (const auto place = std::exchange(placeBefore, {})) SDL_SetWindowPosition(window, place->x, place->y);
+        FitToScreen();  // the screen may have become smaller meanwhile, or the one where the window was is gone
+      }
       TakeSizeOfWindow();
       return tell(Kind::Resized, true);
     case SDL_WINDOWEVENT_FOCUS_GAINED:
