@@ -26,7 +26,6 @@ class Renderer : public Component, public Tinted {
   void SetSharedMaterial(const Ref<Material>& material);
 
   const std::vector<Ref<Material>>& Materials();  // its own
-  void SetMaterials(std::vector<Ref<Material>> materials) { SetSharedMaterials(std::move(materials)); }
   Ref<Material> GetMaterial();  // its own first one
   void SetMaterial(const Ref<Material>& material) { SetSharedMaterial(material); }
 
