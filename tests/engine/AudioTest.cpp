@@ -164,6 +164,22 @@ TEST_F(AudioTest, HushedItGoesOnUnheard) {
   EXPECT_GT(Loudest(Hear(mixer, 4410)), 0.01f);
 }
 
+// Music goes on then; what was to be heard in between would come all at once.
+TEST_F(AudioTest, ADeviceThatStoodStillForgetsShortSounds) {
+  static double now;
+  now = 0;
+  SetRealClock([] { return now; });
+  Mixer mixer;
+  mixer.Listen(true);
+  mixer.Play(clip->Bytes(), 1, false);
+  now = 60;
+  EXPECT_EQ(Loudest(Hear(mixer, 4410)), 0);
+  mixer.Play(clip->Bytes(), 1, true);
+  now = 120;
+  EXPECT_GT(Loudest(Hear(mixer, 4410)), 0.01f);
+  SetRealClock(nullptr);
+}
+
 // Three girls ask for one sound in the same moment: it is heard once. Who begins it anew hears it as well, and no
 // louder.
 TEST_F(AudioTest, AsksTwiceAndHearsOnce) {

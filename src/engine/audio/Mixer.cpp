@@ -4,11 +4,16 @@
 #include <cmath>
 #include <exception>
 
+#include "engine/world/World.h"
+
 namespace Engine {
 namespace {
 
 // Lengths of the fades that keep starts, stops and changes from clicking.
 constexpr float LoopStart = 0.04f, LoopStop = 0.08f, ShortStop = 0.01f, Change = 0.02f;
+
+// A device that has stood still for a while would else begin with all that was to be heard meanwhile.
+constexpr double TooLate = 1;
 
 float StepTo(float from, float to, float seconds) { return std::abs(to - from) / (seconds * SoundStream::Rate); }
 
@@ -16,6 +21,7 @@ float StepTo(float from, float to, float seconds) { return std::abs(to - from) /
 
 void Mixer::Leave(Note note) {
   if (!listened_) return;
+  note.asked = RealTime();
   const std::lock_guard lock(mutex_);
   notes_.push_back(std::move(note));
 }
@@ -36,6 +42,7 @@ void Mixer::Listen(bool listened) {
 
 void Mixer::Follow(Note& note) {
   if (note.what == Note::What::Play) {
+    if (!note.loop && RealTime() - note.asked > TooLate) return;
     try {
       auto stream = std::make_unique<SoundStream>(std::move(note.bytes));
       if (note.from) stream->Seek(note.from);

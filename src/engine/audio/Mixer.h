@@ -41,6 +41,7 @@ class Mixer {
     bool loop = false;
     long from = 0;
     float fade = 0;
+    double asked = 0;  // when
   };
   struct Sounding {
     Voice voice;
