@@ -205,32 +205,33 @@ TEST_F(AudioTest, AsksTwiceAndHearsOnce) {
   for (const auto& [way, play] : ways) EXPECT_FLOAT_EQ(heardOf(play), once) << way;
 }
 
-// Here it is a pipe that nobody empties; on a desktop it may wait until the player's screen is back.
+// Here it is a pipe: nobody has its other end at first, and nobody empties it later. On a desktop it may wait until the
+// player's screen is back.
 TEST_F(AudioTest, ASoundSystemThatStandsStillKeepsNobodyWaiting) {
   const std::string pipe = testing::TempDir() + "speakers";
   ASSERT_EQ(mkfifo(pipe.c_str(), 0600), 0);
-  const int end = open(pipe.c_str(), O_RDONLY | O_NONBLOCK);
   setenv("SDL_AUDIODRIVER", "disk", 1);
   setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
-  OpenSpeakers();
+  const auto isSoonOver = [](const std::future<void>& call) {
+    return call.wait_for(std::chrono::seconds(10)) == std::future_status::ready;
+  };
+
+  const auto opening = std::async(std::launch::async, OpenSpeakers);
+  EXPECT_TRUE(isSoonOver(opening));
+  const int end = open(pipe.c_str(), O_RDONLY | O_NONBLOCK);
   for (int before = -1, waiting = 0; waiting == 0 || waiting != before; usleep(200'000)) {
     before = waiting;
     ioctl(end, FIONREAD, &waiting);
   }
+  const auto closing = std::async(std::launch::async, CloseSpeakers);
+  EXPECT_TRUE(isSoonOver(closing));
 
-  std::promise<void> closed;
-  auto goesOn = std::async(std::launch::async, [end, wait = closed.get_future()] {
-    const bool nobodyWaits = wait.wait_for(std::chrono::seconds(10)) == std::future_status::ready;
-    fcntl(end, F_SETFL, 0);
-    char bytes[4096];
-    while (read(end, bytes, sizeof bytes) > 0) {
-    }
-    return nobodyWaits;
-  });
-  CloseSpeakers();
-  closed.set_value();
-  EXPECT_TRUE(goesOn.get());
+  fcntl(end, F_SETFL, 0);
+  char bytes[4096];
+  while (read(end, bytes, sizeof bytes) > 0) {
+  }
   close(end);
+  unlink(pipe.c_str());
   unsetenv("SDL_AUDIODRIVER");
 }
 

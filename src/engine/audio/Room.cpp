@@ -12,13 +12,16 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/device/Console.h"
 #include "engine/device/Files.h"
+#include "engine/routine/Finally.h"
 #include "engine/values/Types.h"
 #include "engine/world/World.h"
 
 namespace Engine {
 namespace {
 
-SDL_AudioDeviceID device = 0;
+constexpr std::chrono::seconds Patience(1);
+std::promise<void> end;    // of the thread that keeps the speakers
+std::future<void> closed;  // valid while there is one
 
 void Fill(void* mixer, Uint8* bytes, int size) {
   static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(bytes), size / static_cast<int>(2 * sizeof(float)));
@@ -43,17 +46,29 @@ SDL_AudioDeviceID OpenDevice() {
   return SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
 }
 
-// A headset that is pulled out, or a sound server that starts anew, takes the device along. Until there is another one
-// the lost one goes on unheard.
-void ReplaceLostDevice() {
-  constexpr double Pause = 2;
-  static double next = 0;
-  if (!device || SDL_GetAudioDeviceStatus(device) != SDL_AUDIO_STOPPED || RealTime() < next) return;
-  next = RealTime() + Pause;
-  const SDL_AudioDeviceID another = OpenDevice();
-  if (!another) return;
-  SDL_CloseAudioDevice(std::exchange(device, another));
+// The sound system may stand still, as it does while somebody else has the screen. So it has a thread of its own, and
+// neither the first picture nor the game's end waits long for it.
+void KeepSpeakers(std::promise<std::string> opened, std::future<void> over) {
+  const Finally clean(SDL_TLSCleanup);
+  SDL_AudioDeviceID device = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 ? OpenDevice() : 0;
+  if (!device) {
+    TheMixer().Listen(false);
+    return opened.set_value(std::string("there is no audio device: ") + SDL_GetError());
+  }
   SDL_PauseAudioDevice(device, 0);
+  opened.set_value("");
+
+  // A headset that is pulled out, or a sound server that starts anew, takes the device along. Until there is another
+  // one the lost one goes on unheard.
+  while (over.wait_for(std::chrono::seconds(2)) == std::future_status::timeout) {
+    const SDL_AudioDeviceID another = SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED ? OpenDevice() : 0;
+    if (!another) continue;
+    SDL_CloseAudioDevice(std::exchange(device, another));
+    SDL_PauseAudioDevice(device, 0);
+  }
+
+  SDL_CloseAudioDevice(device);
+  SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
 Ref<Shared> ReadClip(const std::string& file, const std::string&) {
@@ -74,32 +89,31 @@ Ref<Shared> ReadMixer(const std::string& file, const std::string&) {
 }  // namespace
 
 void RegisterAudio() {
-  OnStep(Step::Window, ReplaceLostDevice);
   AllTypes().Add<AudioSource>("Engine.AudioSource");
   Resources::AddKind(typeid(AudioClip), {".ogg"}, ReadClip);
   Resources::AddKind(typeid(AudioMixer), {".mixer"}, ReadMixer);
 }
 
 void OpenSpeakers() {
-  if (device) return;
+  if (closed.valid()) return;
   HushAlsa();
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = OpenDevice();
-  if (!device) return LogWarning(std::string("The game is silent, there is no audio device: ") + SDL_GetError());
   TheMixer().Listen(true);
-  SDL_PauseAudioDevice(device, 0);
+  end = {};
+  std::promise<std::string> opened;
+  std::future<std::string> silence = opened.get_future();
+  std::packaged_task keep(KeepSpeakers);
+  closed = keep.get_future();
+  std::thread(std::move(keep), std::move(opened), end.get_future()).detach();
+  const bool answers = silence.wait_for(Patience) == std::future_status::ready;
+  const std::string reason = answers ? silence.get() : "the sound system does not answer";
+  if (!reason.empty()) LogWarning("The game is silent, " + reason);
 }
 
-// A sound system that stands still, as it may while somebody else has the screen, would not let the game end.
 void CloseSpeakers() {
-  if (!device) return;
+  if (!closed.valid()) return;
   TheMixer().Listen(false);
-  std::packaged_task<void()> close([old = std::exchange(device, 0)] {
-    SDL_CloseAudioDevice(old);
-    SDL_QuitSubSystem(SDL_INIT_AUDIO);
-  });
-  const std::future<void> closed = close.get_future();
-  std::thread(std::move(close)).detach();
-  closed.wait_for(std::chrono::seconds(1));
+  end.set_value();
+  std::exchange(closed, {}).wait_for(Patience);
 }
 
 void HushSpeakers(bool hushed) { TheMixer().Hush(hushed); }
