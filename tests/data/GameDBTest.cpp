@@ -159,17 +159,15 @@ TEST(GameDB, ALockedFileIsWaitedForAndNeverReplaced) {
   files.ExpectUpgraded();
 }
 
-// To SQLite all files there are locked for ever.
 TEST(GameDB, InAFolderWithoutLocksEverythingIsKept) {
   const Lines log;
   const TestStore files;
   files.Start();
   SqlConnection other(files.Live());
   other.Execute({"BEGIN EXCLUSIVE", {}});
-  Engine::TheDevice().hasLocks = [] { return false; };
+  Engine::TheDevice().hasLocks = false;
   EXPECT_TRUE(files.Start()->UpdateState("currencyState", Odd));
   EXPECT_NE(files.Query(files.Live(), States(), 3).find(Odd), std::string::npos);
-  SqlConnection::usesLocks = true;
 }
 
 TEST(GameDB, WhatIsDoneAtOnceIsKeptTogether) {

@@ -129,7 +129,9 @@ TEST(Start, AFolderFromABackupIsOpenedForChanges) {
   fs::create_directories(folder + "/DB");
   for (const std::string& each : {folder + "/DB", folder}) fs::permissions(each, fs::perms(0555));
   Engine::TheDevice().KeepEverythingIn(folder);
+  Engine::TheDevice().hasLocks = false;  // as in the folder of a run before
   EXPECT_TRUE(TakePlayersFolder());
+  EXPECT_TRUE(Engine::TheDevice().hasLocks);
   for (const std::string& each : {folder, folder + "/DB"})
     EXPECT_NE(fs::status(each).permissions() & fs::perms::owner_write, fs::perms::none);
   Engine::ResetRun();

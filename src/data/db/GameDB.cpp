@@ -29,9 +29,7 @@ std::int64_t Number(SyncStatus status) { return static_cast<std::int64_t>(status
 }  // namespace
 
 GameDB::GameDB(const DataRef& configuration)
-    : _configuration(configuration), waitForLockMs_(SqlConnection::waitForLockMs) {
-  SqlConnection::usesLocks = Engine::TheDevice().hasLocks();
-}
+    : _configuration(configuration), waitForLockMs_(SqlConnection::waitForLockMs) {}
 GameDB::~GameDB() = default;
 
 void GameDB::Terminate() {

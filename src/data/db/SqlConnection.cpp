@@ -4,6 +4,8 @@
 
 #include <memory>
 
+#include "engine/device/Device.h"
+
 namespace Quillo {
 namespace {
 
@@ -48,7 +50,9 @@ std::string SqlRow::Text(int column) const {
 int SqlRow::Number(int column) const { return sqlite3_column_int(statement_, column); }
 
 SqlConnection::SqlConnection(const std::string& path, int waitMs) {
-  const int code = sqlite3_open_v2(path.c_str(), &database_, SQLITE_OPEN_READWRITE, usesLocks ? nullptr : "unix-none");
+  // Where there are no locks, all files are locked for ever to SQLite.
+  const char* system = Engine::TheDevice().hasLocks ? nullptr : "unix-none";
+  const int code = sqlite3_open_v2(path.c_str(), &database_, SQLITE_OPEN_READWRITE, system);
   if (code != SQLITE_OK) {
     const SqlError error(path + ": " + sqlite3_errmsg(database_), code);
     sqlite3_close(database_);

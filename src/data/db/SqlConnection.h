@@ -46,7 +46,6 @@ class SqlRow {
 class SqlConnection {
  public:
   static inline int waitForLockMs = 1000;
-  static inline bool usesLocks = true;  // where there are none, nothing could be read or kept
 
   explicit SqlConnection(const std::string& path, int waitMs = waitForLockMs);  // never makes a new file
   ~SqlConnection();

@@ -7,6 +7,7 @@
 #include <nlohmann/json.hpp>
 
 #include "data/db/SqlConnection.h"
+#include "engine/device/Device.h"
 #include "engine/device/Files.h"
 #include "engine/values/Encoding.h"
 
@@ -84,8 +85,8 @@ Tables ReadTables(const std::filesystem::path& folder) {
 
 void Write(const std::string& path, const Tables& tables, int version) {
   const std::string beside = path + ".new";
-  Engine::WriteFile(beside, "");     // an empty file is an empty database
-  SqlConnection::usesLocks = false;  // nobody else knows it yet, and some network folders have none
+  Engine::WriteFile(beside, "");         // an empty file is an empty database
+  Engine::TheDevice().hasLocks = false;  // nobody else knows it yet, and some network folders have none
   SqlConnection database(beside);
   database.Execute({"BEGIN", {}});
   database.Execute({"CREATE TABLE db_version (db_version_version INTEGER NOT NULL)", {}});

@@ -1,6 +1,5 @@
 #include "engine/device/Device.h"
 
-#include <fcntl.h>
 #include <ifaddrs.h>
 #include <net/if.h>
 #include <pwd.h>
@@ -10,7 +9,6 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <cerrno>
 #include <cstdlib>
 #include <filesystem>
 #include <sstream>
@@ -96,17 +94,6 @@ std::string NumberOfDataFolder() {
   return std::to_string(folder.st_ino);
 }
 
-bool DataFolderHasLocks() {
-  const std::string path = TheDevice().dataFolder + "/lockable";
-  const int file = open(path.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC, 0600);
-  if (file < 0) return true;  // nothing there will be changed
-  struct flock whole = {.l_type = F_WRLCK, .l_whence = SEEK_SET, .l_start = 0, .l_len = 0, .l_pid = 0};
-  const bool has = fcntl(file, F_SETLK, &whole) == 0 || errno == EAGAIN || errno == EACCES;
-  close(file);
-  unlink(path.c_str());
-  return has;
-}
-
 // The address goes as one argument to the desktop's opener. No shell ever reads it.
 void OpenWithDesktop(const std::string& address) {
   static pid_t process = 0;
@@ -134,7 +121,6 @@ Device::Device()
       memoryMb(MemoryMb()),
       hasNetwork(AnyConnection),
       markOfData(NumberOfDataFolder),
-      hasLocks(DataFolderHasLocks),
       openAddress(OpenWithDesktop) {}
 
 void Device::KeepEverythingIn(const std::string& folder) {

@@ -42,7 +42,7 @@ struct Device {
 
   bool (*hasNetwork)();                             // whether any connection is up
   std::string (*markOfData)();                      // another one in a copy of the folder
-  bool (*hasLocks)();                               // for files in the folder; some networks have none
+  bool hasLocks = true;                             // for files in the folder; some networks have none
   void (*openAddress)(const std::string& address);  // a web page or a mail, in the player's own programs
 };
 

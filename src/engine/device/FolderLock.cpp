@@ -30,6 +30,18 @@ FolderLock::FolderLock(const std::string& folder, double patience) {
   }
 }
 
+bool FolderLock::HasFileLocks(const std::string& file) const {
+  constexpr const char* trial = "lockable";
+  int tried = openat(folder_, trial, O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+  if (tried < 0) tried = openat(folder_, file.c_str(), O_RDONLY | O_CLOEXEC);
+  if (tried < 0) return true;
+  struct flock whole = {.l_type = F_RDLCK, .l_whence = SEEK_SET, .l_start = 0, .l_len = 0, .l_pid = 0};
+  const bool has = fcntl(tried, F_SETLK, &whole) == 0 || errno == EAGAIN || errno == EACCES;
+  close(tried);
+  unlinkat(folder_, trial, 0);
+  return has;
+}
+
 FolderLock::~FolderLock() {
   if (folder_ >= 0) close(folder_);
 }

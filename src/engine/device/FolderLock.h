@@ -17,6 +17,10 @@ class FolderLock {
 
   bool IsTakenByOther() const { return taken_; }
 
+  // Whether files in the folder can be locked, too, as databases do it. Tried out on a new one or, where none can be
+  // made, on the given one.
+  bool HasFileLocks(const std::string& file) const;
+
  private:
   int folder_ = -1;
   bool taken_ = false;

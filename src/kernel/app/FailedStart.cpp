@@ -89,6 +89,7 @@ bool TakePlayersFolder() {
     return false;
   }
   canSave = CanSaveIn(folder) && CanSaveIn(folder + "/DB");
+  Engine::TheDevice().hasLocks = playersFolder->HasFileLocks("DB/game.db");
   if (!canSave) Tell(CannotSave);
   return true;
 }
