@@ -1,11 +1,14 @@
 #include "engine/device/Device.h"
 
+#include <fcntl.h>
 #include <ifaddrs.h>
+#include <linux/magic.h>
 #include <net/if.h>
 #include <pwd.h>
 #include <spawn.h>
 #include <sys/stat.h>
 #include <sys/utsname.h>
+#include <sys/vfs.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -88,10 +91,17 @@ bool AnyConnection() {
   return found;
 }
 
-std::string NumberOfDataFolder() {
-  struct stat folder = {};
-  stat(TheDevice().dataFolder.c_str(), &folder);
-  return std::to_string(folder.st_ino);
+// Most disks number their folders. On a stick each mount makes up new numbers, but a folder keeps the moment in which
+// it was made.
+std::string MarkOfDataFolder() {
+  const char* path = TheDevice().dataFolder.c_str();
+  struct statx folder = {};
+  struct statfs disk = {};
+  statx(AT_FDCWD, path, 0, STATX_INO | STATX_BTIME, &folder);
+  statfs(path, &disk);
+  const bool isStick = disk.f_type == MSDOS_SUPER_MAGIC || disk.f_type == EXFAT_SUPER_MAGIC;
+  if (!isStick || folder.stx_btime.tv_sec == 0) return std::to_string(folder.stx_ino);
+  return std::to_string(folder.stx_btime.tv_sec) + "." + std::to_string(folder.stx_btime.tv_nsec);
 }
 
 // The address goes as one argument to the desktop's opener. No shell ever reads it.
@@ -120,7 +130,7 @@ Device::Device()
       system(System()),
       memoryMb(MemoryMb()),
       hasNetwork(AnyConnection),
-      markOfData(NumberOfDataFolder),
+      markOfData(MarkOfDataFolder),
       openAddress(OpenWithDesktop) {}
 
 void Device::KeepEverythingIn(const std::string& folder) {
