@@ -9,6 +9,7 @@
 #include "game/profile/GameCenterRecordModel.h"
 #include "game/profile/ZunaGcGpgsService.h"
 #include "game/purse/GameButtonStateControl.h"
+#include "game/purse/GoldSignals.h"
 #include "game/record/NailStateModel.h"
 #include "game/shell/GameSceneIDExtensions.h"
 #include "tests/game/PurseGame.h"
@@ -79,6 +80,9 @@ TEST_F(Purse, AHatIsPaidAndHersAtOnceWhileCoinAfterCoinFlies) {
   Frames(30);
   EXPECT_EQ(profile.GoldNum(), 55) << "nobody pays twice";
   EXPECT_FALSE(Engine::FindObject("particle_getfree")) << "the sparkles are over";
+  ZunaRoot::GetInstance<ReleaseGoldLockSignal>()->Dispatch();  // something else is paid
+  lock->Work();
+  EXPECT_FALSE(Engine::FindObject("particle_getfree")) << "it is no longer new";
 }
 
 TEST_F(Purse, WhoTakesOverWhileCoinsFlyBuysNothing) {

@@ -9,7 +9,9 @@
 #include "engine/render/Mesh.h"
 #include "engine/render/Room.h"
 #include "engine/render/SkinnedMeshRenderer.h"
+#include "engine/values/Format.h"
 #include "framework/ZunaMainController.h"
+#include "framework/animation/QbCharacterAnimation.h"
 #include "framework/gestures/GestureSignals.h"
 #include "framework/modules/ZunaRoot.h"
 #include "game/dressup/DressupAnimationData.h"
@@ -128,7 +130,12 @@ TEST_F(Shop, FingersTurnHerAndTheCameraStaysBetweenItsEnds) {
 }
 
 TEST_F(Shop, GirlsStandAndPoseInTurns) {
-  Enter(ZunaSceneID::DressupRMoney);
+  GameDressupSceneManage& shop = Enter(ZunaSceneID::DressupRMoney);
+  for (int girl = 0; girl < 3; ++girl) {
+    shop.Answer(girl);
+    const std::string voice = shop.Roles()[static_cast<std::size_t>(girl)]->Animation()->CurrAnimData()->Audio;
+    EXPECT_TRUE(voice.starts_with(Engine::Format("voice/player0{0}@", girl + 1))) << voice;
+  }
   Dressup02AnimationData idle;
   std::string played, poses;
   for (int i = 0; i < 11; ++i) {
