@@ -188,6 +188,7 @@ std::vector<Color32> GlDevice::Read(RenderTexture* target, int x, int y, int wid
   else
     glBindFramebuffer(GL_FRAMEBUFFER, Window::FrameBuffer());
   glReadPixels(x, target ? y : y + Window::Bottom(), width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+  if (!target) return pixels;  // nothing lies behind the screen: what is half see-through there is dark
   for (Color32& pixel : pixels) {
     if (pixel.a == 255 || pixel.a == 0) continue;
     const auto whole = [&](int part) { return static_cast<std::uint8_t>(std::min(255, part * 255 / pixel.a)); };
