@@ -159,11 +159,11 @@ TEST_F(InterfaceTest, EveryPressAndDragEndsWhateverHappensMeanwhile) {
   EXPECT_EQ(Taken(), (Expected{"Third down", "Third up", "Third click"}));
   TheEventSystem().SetEnabled(true);
 
-  // A tap that comes and goes within one frame, and the next one right behind it.
-  for (int tap = 0; tap < 2; ++tap) {
-    ThePointers().Press(1, first);
-    ThePointers().Release(1, first);
-  }
+  // A tap that comes and goes within one frame, and the next one right behind it. All is told twice, as of the mouse,
+  // which is a finger and a button.
+  for (int tap = 0; tap < 2; ++tap)
+    for (const auto act : {&PointerInput::Press, &PointerInput::Release})
+      for (int told = 0; told < 2; ++told) (ThePointers().*act)(1, first);
   Frame();
   Frame();
   const Expected one = {"First down", "First up", "First click"};
