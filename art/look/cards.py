@@ -15,7 +15,7 @@ import sys
 import tempfile
 from concurrent.futures import ThreadPoolExecutor
 
-from PIL import Image, ImageChops
+from PIL import Image, ImageChops, ImageOps
 
 import photo
 import screens
@@ -65,7 +65,7 @@ SCENE = '''%(name)s:
     Place:
       rect: {}
       Canvas: { camera: ../Eye, behind: true }
-      children: { Picture: { rect: fill, Image: { sprite: %(name)s } } }
+      children: { Picture: { rect: fill, Image: { sprite: %(name)s, keepAspect: true } } }
 '''
 GIRL = '''    Girl %(number)d:
       at: [%(x)g, 0, %(z)g]
@@ -84,6 +84,7 @@ def draw(file, width, height, drawing, zoom=1):
 def photograph(name, width, height, place, girls, eye, lens, zoom):
     """The game's picture of girls before a drawn place. Each girl: role, x, z, turn, clip, moment, what she wears."""
     name = 'Photo_' + name.replace('/', '_')
+    beside = max(0, height * zoom * 4 // 3 + 2 - width * zoom) // 2  # no picture of the game is higher than 4:3
     back = os.path.join(TESTS, 'resources', name + '.png')
     scenes = {
         name: SCENE % dict(name=name, height=eye, lens=lens),
@@ -103,12 +104,13 @@ def photograph(name, width, height, place, girls, eye, lens, zoom):
                 open(file, 'w').write(text)
             subprocess.run([
                 'build/release/velvet-line', '--scene', name + '_Start', '--offscreen', '--steps', '--size',
-                '%dx%d' % (width * zoom, height * zoom), '--data', folder, '--script', script
+                '%dx%d' % (width * zoom + 2 * beside, height * zoom), '--data', folder, '--script', script
             ], cwd=ROOT, check=True, capture_output=True)
         finally:
             for file in filter(os.path.exists, [back, *files]):
                 os.remove(file)
-        return Image.open(shot).convert('RGB').resize((width, height), Image.LANCZOS)
+        picture = ImageOps.crop(Image.open(shot).convert('RGB'), (beside, 0))
+        return picture.resize((width, height), Image.LANCZOS)
 
 
 def cut(picture, shape):
