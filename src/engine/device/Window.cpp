@@ -28,8 +28,18 @@ int below = 0;            // the rows of a higher window that stay black there
 bool isFinished = false;  // a frame that is not shown yet
 bool isHidden = false;
 bool wasFullScreen = false;
-bool wasMaximized = false;             // before the full screen
-std::optional<SDL_Point> placeBefore;  // the same, unless it was maximized
+struct Placed {
+  SDL_Rect place;
+  bool maximized;
+};
+std::optional<Placed> before;  // where the window was when F11 filled the screen
+
+SDL_Rect PlaceOfWindow() {
+  SDL_Rect place;
+  SDL_GetWindowPosition(window, &place.x, &place.y);
+  SDL_GetWindowSize(window, &place.w, &place.h);
+  return place;
+}
 
 // Popups need a picture of 4:3. A window that is higher, as on half a screen, stays black above and below it.
 void TakeSize(int wide, int high) {
@@ -54,12 +64,11 @@ SDL_Point SizeOnScreen() {
 // Within the part of the screen that bars and its own frame leave free.
 void FitToScreen() {
   SDL_PumpEvents();  // brings the news how wide the frame is
-  SDL_Rect free, game;
+  SDL_Rect free;
   if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &free) != 0) return;
   int top = 0, left = 0, bottom = 0, right = 0;
   SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
-  SDL_GetWindowPosition(window, &game.x, &game.y);
-  SDL_GetWindowSize(window, &game.w, &game.h);
+  const SDL_Rect game = PlaceOfWindow();
   const int mostWide = free.w - left - right, mostHigh = free.h - top - bottom;
   if (game.w <= mostWide && game.h <= mostHigh && SDL_HasIntersection(&game, &free)) return;
   SDL_SetWindowSize(window, std::min(game.w, mostWide), std::min(game.h, mostHigh));
@@ -158,20 +167,21 @@ WindowEvent FingerEvent(WindowEvent::Kind kind, const SDL_TouchFingerEvent& fing
   return {.kind = kind, .pointer = IsMouse(finger) ? 0 : static_cast<int>(finger.fingerId), .at = at, .text = ""};
 }
 
-// Whoever fills the screen by the window manager's own key is there, too, though SDL does not know of it.
+// The window manager's own key fills the screen and leaves it, too, though SDL does not know of it. Nor does SDL always
+// notice that the screen was turned.
 bool IsFullScreen() {
-  if (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN) return true;
-  SDL_Rect screen, game;
-  SDL_GetWindowPosition(window, &game.x, &game.y);
-  SDL_GetWindowSize(window, &game.w, &game.h);
-  return SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) == 0 && SDL_RectEquals(&game, &screen);
+  const SDL_Rect game = PlaceOfWindow();
+  SDL_Rect screen;
+  if (SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) == 0 && SDL_RectEquals(&game, &screen))
+    return true;
+  const bool isBack = before && game.w == before->place.w && game.h == before->place.h;
+  return (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN) && !isBack;
 }
 
 // A thumb on the rim of a tablet holds it, and plays nothing. What it does later is no finger's that is down.
 bool HoldsTheTablet(const SDL_TouchFingerEvent& finger) {
-  SDL_Rect screen, game;
-  SDL_GetWindowPosition(window, &game.x, &game.y);
-  SDL_GetWindowSize(window, &game.w, &game.h);
+  const SDL_Rect game = PlaceOfWindow();
+  SDL_Rect screen;
   // SDL does not always notice that the screen was turned: fingers may come from outside of the bounds it knows.
   if (IsFullScreen())
     screen = game;
@@ -184,20 +194,38 @@ bool HoldsTheTablet(const SDL_TouchFingerEvent& finger) {
   return inside >= 0 && inside * static_cast<float>(width) / static_cast<float>(game.w) < Rim * TheDevice().dotsPerInch;
 }
 
-// SDL leaves only what it entered itself. It forgets that the window was maximized, and with some window managers
-// brings it back further down each time, by the width of its frame.
-void SwitchFullScreen() {
-  const bool leaves = IsFullScreen();
-  if (!leaves) {
-    wasMaximized = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
-    SDL_Point place;
-    SDL_GetWindowPosition(window, &place.x, &place.y);
-    placeBefore = wasMaximized ? std::nullopt : std::optional(place);
-  }
+// Without a window manager nobody else gives the window its size.
+void TakeWholeScreen() {
+  int frame = 0;
+  SDL_Rect screen;
+  SDL_GetWindowBordersSize(window, &frame, nullptr, nullptr, nullptr);
+  if (frame > 0 || SDL_GetDisplayBounds(SDL_GetWindowDisplayIndex(window), &screen) != 0) return;
+  SDL_SetWindowPosition(window, screen.x, screen.y);
+  SDL_SetWindowSize(window, screen.w, screen.h);
+}
+
+void FillScreen() {
+  before = {PlaceOfWindow(), (SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) != 0};
+  if (!before->maximized) TakeWholeScreen();
   SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
-  if (!leaves) return;
+}
+
+void LeaveFullScreen() {
+  SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);  // SDL leaves only what it entered itself
   SDL_SetWindowFullscreen(window, 0);
-  if (std::exchange(wasMaximized, false)) SDL_MaximizeWindow(window);
+  if (!IsFullScreen() || (before && before->maximized)) return;
+  const SDL_Point size = before ? SDL_Point{before->place.w, before->place.h} : SizeOnScreen();
+  SDL_SetWindowSize(window, size.x, size.y);  // without a window manager nobody else does
+}
+
+// SDL forgets that the window was maximized, and with some window managers brings it back further down each time, by
+// the width of its frame. When the window manager's own key was used, it still takes the screen for full.
+void ComeBackFromFullScreen() {
+  SDL_SetWindowFullscreen(window, 0);
+  if (before && before->maximized) SDL_MaximizeWindow(window);
+  if (before && !before->maximized) SDL_SetWindowPosition(window, before->place.x, before->place.y);
+  before.reset();
+  FitToScreen();  // the screen may have become smaller meanwhile, or the one where the window was is gone
 }
 
 // Escape leaves the full screen, as everywhere; only in a window it is the back key.
@@ -213,10 +241,7 @@ void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(co
   };
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
-      if (std::exchange(wasFullScreen, IsFullScreen()) && !IsFullScreen()) {
-        if (const auto place = std::exchange(placeBefore, {})) SDL_SetWindowPosition(window, place->x, place->y);
-        FitToScreen();  // the screen may have become smaller meanwhile, or the one where the window was is gone
-      }
+      if (std::exchange(wasFullScreen, IsFullScreen()) && !IsFullScreen()) ComeBackFromFullScreen();
       TakeSizeOfWindow();
       return tell(Kind::Resized, true);
     case SDL_WINDOWEVENT_FOCUS_GAINED:
@@ -255,7 +280,7 @@ void Handle(const SDL_Event& event, const std::function<void(const WindowEvent&)
       return handle(FingerEvent(Kind::PointerUp, event.tfinger));
     case SDL_KEYDOWN:
       if (event.key.repeat && event.key.keysym.sym == SDLK_ESCAPE) return;
-      if (!event.key.repeat && SwitchesScreen(event.key)) return SwitchFullScreen();
+      if (!event.key.repeat && SwitchesScreen(event.key)) return IsFullScreen() ? LeaveFullScreen() : FillScreen();
       [[fallthrough]];
     case SDL_KEYUP:
       return handle({.kind = event.type == SDL_KEYDOWN ? Kind::KeyDown : Kind::KeyUp,
