@@ -58,16 +58,16 @@ void KeepSpeakers(std::promise<std::string> opened, std::future<void> over) {
   SDL_PauseAudioDevice(device, 0);
   opened.set_value("");
 
-  // A headset that is pulled out, or a sound server that starts anew, takes the device along. Until there is another
-  // one the lost one goes on unheard.
+  // A headset that is pulled out, or a sound server that starts anew, takes the device along. SDL itself, too, may hold
+  // on to the lost server, so it begins anew, and with nothing but the same kind of sound system.
+  const std::string kind = SDL_GetCurrentAudioDriver();
   while (over.wait_for(std::chrono::seconds(2)) == std::future_status::timeout) {
-    const SDL_AudioDeviceID another = SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED ? OpenDevice() : 0;
-    if (!another) continue;
-    SDL_CloseAudioDevice(std::exchange(device, another));
-    SDL_PauseAudioDevice(device, 0);
+    if (device && SDL_GetAudioDeviceStatus(device) != SDL_AUDIO_STOPPED) continue;
+    device = SDL_AudioInit(kind.c_str()) == 0 ? OpenDevice() : 0;
+    if (device) SDL_PauseAudioDevice(device, 0);
   }
 
-  SDL_CloseAudioDevice(device);
+  if (device) SDL_CloseAudioDevice(device);
   SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
