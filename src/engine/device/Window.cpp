@@ -28,6 +28,7 @@ int below = 0;            // the rows of a higher window that stay black there
 bool isFinished = false;  // a frame that is not shown yet
 bool isHidden = false;
 bool wasFullScreen = false;
+
 struct Placed {
   SDL_Rect place;
   bool maximized;
@@ -222,9 +223,8 @@ void LeaveFullScreen() {
 // the width of its frame. When the window manager's own key was used, it still takes the screen for full.
 void ComeBackFromFullScreen() {
   SDL_SetWindowFullscreen(window, 0);
-  if (before && before->maximized) SDL_MaximizeWindow(window);
-  if (before && !before->maximized) SDL_SetWindowPosition(window, before->place.x, before->place.y);
-  before.reset();
+  if (const auto last = std::exchange(before, {}))
+    last->maximized ? SDL_MaximizeWindow(window) : SDL_SetWindowPosition(window, last->place.x, last->place.y);
   FitToScreen();  // the screen may have become smaller meanwhile, or the one where the window was is gone
 }
 
@@ -241,7 +241,7 @@ void HandleWindowEvent(const SDL_WindowEvent& event, const std::function<void(co
   };
   switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
-      if (std::exchange(wasFullScreen, IsFullScreen()) && !IsFullScreen()) ComeBackFromFullScreen();
+      if (std::exchange(wasFullScreen, IsFullScreen()) && !wasFullScreen) ComeBackFromFullScreen();
       TakeSizeOfWindow();
       return tell(Kind::Resized, true);
     case SDL_WINDOWEVENT_FOCUS_GAINED:
